@@ -10,10 +10,9 @@ const unusedModules = /^(@sentry-internal\/(replay|feedback)|\.\/feedback(Async|
 config.resolver.resolveRequest = (context, name, platform) =>
   unusedModules.test(name) ? { type: "empty" } : context.resolveRequest(context, name, platform);
 
-// In a browser, start the app after its script has ended. react-native-web throws an error
-// internally when it starts, and browsers scan the running script for each error. That took a
-// quarter of the start time. In development, start immediately, because Expo reads the server's URL
-// from the running script.
+// In a browser, start the app after its script ends. react-native-web throws an internal error when
+// it starts, and browsers scan the running script for each error. That took a quarter of the start
+// time. In development, start immediately: Expo reads the server's URL from the running script.
 config.serializer.getRunModuleStatement = (id, prefix) =>
   `typeof document=="undefined"||__DEV__?${prefix}__r(${id}):setTimeout(()=>${prefix}__r(${id}));`;
 

@@ -135,8 +135,7 @@ test("stays on the page when the user swipes past a board's first list in a desk
   await page.mouse.move(640, 500);
   for (let step = 0; step < 12; step++) await page.mouse.wheel(-60, 0);
   await page.waitForTimeout(1000);
-  // If the browser treats the scrolling as a swipe back, it leaves the page only after the mouse
-  // has moved again.
+  // If the browser treats the scrolling as a swipe back, it leaves only after another mouse move.
   await page.mouse.move(641, 501);
   await page.waitForTimeout(200);
   expect(page.url()).toBe(address);

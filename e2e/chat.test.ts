@@ -27,10 +27,7 @@ async function longPressAndChoose(page: Page, message: string, option: string) {
   await chooseMenuItem(page, option);
 }
 
-/**
- * Leaves a card and opens a direct chat. The side menu shows the other user's initials before the
- * name, as in "ML Mia Larsen".
- */
+/** Opens a direct chat from a card. The side menu shows initials first, as in "ML Mia Larsen". */
 async function openDirectChat(page: Page, menuLabel: string) {
   await press(page, "Back");
   await pressExactly(page, "Menu");
@@ -98,8 +95,7 @@ test("opens the same conversation for two users when both start it at the same t
     adam.getByRole("button", { name: "ML Mia Larsen" }),
   ];
   for (const partner of partners) await partner.waitFor();
-  // Delay the responses to both searches. Then both devices find no conversation, and each tries to
-  // create it.
+  // Delay the responses to both searches, so that both devices try to create the conversation.
   await control("POST faults", {
     path: "projects/*/conversation",
     responseDelayMs: 1000,

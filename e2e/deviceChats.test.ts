@@ -54,8 +54,7 @@ test("keeps the scroll position of a chat when new messages arrive while the use
     () => restarted.distanceOf("Line 25.") > 700 && restarted.distanceOf("Line 25.") < 844,
   );
   const distance = restarted.distanceOf("Line 35.");
-  // Scroll past the rows that are rendered so far, as a fast swipe can do. The chat must not jump
-  // to its end.
+  // Scroll past the rendered rows, like a fast swipe. The chat must not jump to its end.
   restarted.drag("Line 35.", -1000);
   await restarted.see("Line 50.");
   expect(restarted.distanceOf("Line 35.")).toBe(distance + 1000);

@@ -27,8 +27,7 @@ test("sends unsent messages in their original order when the app restarts", asyn
   for (const text of ["First", "Second"]) {
     await anna.type("Message Website", text);
     await anna.press("Send");
-    // For 400 ms after a screen opens, the app ignores a second press on the same button. The press
-    // could be part of an unintended double tap.
+    // For 400 ms after a screen opens, the app ignores a repeated press as a possible double tap.
     await new Promise((resolve) => setTimeout(resolve, 400));
   }
   await anna.see("Waiting for the connection");

@@ -8,8 +8,7 @@ test.each(["ios", "android"] as const)(
   async (phone) => {
     const anna = await signIn(phone, "anna");
     const wait = (duration: number) => new Promise((resolve) => setTimeout(resolve, duration));
-    // For 400 ms after a screen opens, the app ignores a second press on the same button. The press
-    // could be part of an unintended double tap.
+    // For 400 ms after a screen opens, the app ignores a repeated press as a possible double tap.
     await wait(400);
     const field = "Message Website";
     const waitForText = (text: string) => until(async () => (await anna.textIn(field)) === text);

@@ -15,10 +15,7 @@ export interface Session {
   readonly token: string;
 }
 
-/**
- * Manages sessions with signed cookies. The cookie contains the user's id, so users stay signed in
- * when the service restarts.
- */
+/** Manages sessions. The signed cookie contains the user's id, so a restart signs nobody out. */
 export class Sessions {
   private readonly key = getSigningKey();
   private readonly endedTokens = new Set<string>();

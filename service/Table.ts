@@ -8,10 +8,7 @@ export class Table<Row extends { readonly id: string }> {
     return this.rows.get(id);
   }
 
-  /**
-   * Returns all rows with these field values. Put the field with the fewest matches first, because
-   * only the first field is looked up in an index.
-   */
+  /** Put the field with the fewest matches first. Only the first field is looked up in an index. */
   filter(fields: Partial<Row>): Row[] {
     const [first, ...others] = Object.entries(fields) as [keyof Row, unknown][];
     if (!first) return [...this.rows.values()];

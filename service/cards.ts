@@ -10,8 +10,7 @@ interface OrderedItem {
 
 /**
  * Makes room for a new or moved item: if another item has the same `order`, all following items
- * move back. The app does the same in its store, and sends only the `order` of the new or moved
- * item.
+ * move back. The app does the same in its store and sends only the new or moved item's `order`.
  */
 export function shiftFollowingItems(
   data: Data,

@@ -141,10 +141,7 @@ function createUpdateNotification(
   return changedProps.length > 0 ? [{ ...notice, names: { ...notice.names, changedProps } }] : [];
 }
 
-/**
- * Creates the notification about a new card. If the card was created from a message, the message's
- * author is notified, too.
- */
+/** Also notifies the author of the message that the card was created from, if there is one. */
 function createNewCardNotification(data: Data, { projectId, taskListId, sourceMessageId }: Task) {
   const source = data.get("message", sourceMessageId ?? "");
   return {
@@ -159,10 +156,7 @@ function createNewCardNotification(data: Data, { projectId, taskListId, sourceMe
   };
 }
 
-/**
- * Returns the users who invited a user. An invitation creates a direct chat, with the inviting user
- * as its manager.
- */
+/** Returns the users who invited a user. Each invitation created a direct chat that they manage. */
 const getInvitingUsers = (data: Data, userId: string) =>
   data.filter("projectPerson", { userId, role: "member" }).flatMap(({ projectId }) => {
     const project = data.get("project", projectId);

@@ -8,9 +8,8 @@ export const getMessages = (data: Data, containerId: string): readonly Message[]
   data.filter("message", { containerId }).sort((a, b) => a.createdAt - b.createdAt);
 
 /**
- * Returns a page of a chat's messages, and the start of the next older page. With
- * `fetchAllUnreadMessages`, the page also contains all unread messages, so that the app can open
- * the chat at the first of them.
+ * Returns a page of messages, and the start of the next older page. With `fetchAllUnreadMessages`,
+ * the page contains all unread messages, so that the chat can open at the first of them.
  */
 export function getMessagePage(
   data: Data,

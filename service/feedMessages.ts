@@ -39,10 +39,7 @@ const message = (entityType: string, operation: string, entityId: string, body: 
   body,
 });
 
-/**
- * Creates the message about a link, such as between a card and its follower. The message's
- * `entityId` is the id of the card, not of the link.
- */
+/** The `entityId` of a message about a link is the id of the card, not of the link. */
 const createLinkMessages =
   <K extends EntityKind>(kind: K, owner: keyof Entities[K]) =>
   (_data: Data, { operation, entity }: ChangeForUser<Entities[K]>) => [

@@ -48,10 +48,7 @@ export function createMessageNotifications(
 const extractMentions = (content: string, marks: RegExp) =>
   content.match(marks)?.map((mark) => mark.slice(2, -1)) ?? [];
 
-/**
- * Returns which messages of a chat a user wants notifications for. By default, these are mentions
- * in spaces, and all messages in conversations.
- */
+/** By default, users are notified of mentions in spaces, and of all messages in conversations. */
 const getChatNotificationLevel = (data: Data, userId: string, { id, projectType }: Project) =>
   data.get("chatNotificationSettings", createLinkId(id, userId))?.chatNotificationSettingsType ??
   (projectType === "project" ? "onlyMentions" : "all");

@@ -28,10 +28,7 @@ export interface NewNotification {
   readonly at?: number;
 }
 
-/**
- * Stores a notification for each user in `to`, except the author and users who may not see the
- * space.
- */
+/** Notifies each user in `to`, except the author and users who may not see the space. */
 export function createNotifications(
   data: Data,
   { type, to, by = null, where, names, at = Date.now() }: NewNotification,

@@ -130,10 +130,7 @@ function parseRequestUrl({ url }: IncomingMessage): URL | undefined {
   }
 }
 
-/**
- * Lets pages from all ports of this computer read responses. In development, Expo serves the app
- * from such a port.
- */
+/** Lets pages from any local port read responses. In development, Expo serves the app from one. */
 function allowLocalPages({ headers: { origin = "" } }: IncomingMessage, response: ServerResponse) {
   if (!/^http:\/\/localhost:\d+$/.test(origin)) return;
   response.setHeader("Access-Control-Allow-Origin", origin);

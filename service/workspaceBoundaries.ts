@@ -12,10 +12,7 @@ const workspaceEntityKinds: readonly EntityKind[] = [
   "message",
 ];
 
-/**
- * Refuses every change that moves an entity to another workspace, or that adds an entity to an
- * archived workspace.
- */
+/** Refuses changes that move an entity to another workspace or add one to an archived workspace. */
 export function guardWorkspaceBoundaries(data: Data, { kind, operation, entity, before }: Change) {
   if (!workspaceEntityKinds.includes(kind)) return;
   const workspace = getWorkspaceId(data, entity);

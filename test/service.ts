@@ -16,9 +16,8 @@ interface Service {
 }
 
 /**
- * Starts a local service for tests of the service or of one part of the client. Call this at the
- * top of a test file. The result is filled in before the first test. `clientForFile` starts the
- * whole client.
+ * Starts a local service to test the service or one part of the client. Call this at the top of a
+ * test file. The result is ready before the first test. `clientForFile` starts the whole client.
  */
 export function serviceForFile(): Service {
   const filled = {} as Service;

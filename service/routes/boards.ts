@@ -96,8 +96,7 @@ const isCardRequested = ({ isArchived }: Task, query: URLSearchParams) =>
  */
 const getCardDetails = (data: Data, cards: readonly Task[]) => ({
   tasks: cards.map(omitDescription),
-  // For people, omit an empty list: the app clears the people in its store if the list is missing,
-  // but keeps them if the list is empty.
+  // Omit an empty list of people. Only a missing list clears the people in the app's store.
   taskPeople: mapById(cards, (taskId) => {
     const people = data.filter("taskPerson", { taskId });
     return people.length > 0 ? people.map(({ userId, role }) => ({ userId, role })) : undefined;

@@ -36,8 +36,7 @@ export const peopleRoutes = routes({
     const { role } = parseFields(call.body, {
       role: oneOf<Role>("owner", "admin", "member", "guest"),
     });
-    // Accept a repeated transfer: if the first request gets no response, the previous owner sends
-    // it again, but is only a member by then.
+    // Accept a repeat of a transfer whose response was lost. The sender is only a member by then.
     const { organizationId, userId } = call.params;
     if (
       getWorkspaceRole(call.data, userId, getVisible(call, "organization", organizationId).id) ===

@@ -140,8 +140,7 @@ export const spaceRoutes = routes({
     getVisible(call, "project", call.params.projectId);
   },
 
-  // Adds a user to a space, or changes the user's role. If the new role is "manager", the previous
-  // manager becomes a member.
+  // Adds a user or changes a role. With a new manager, the previous manager becomes a member.
   "PUT projects/{projectId}/people/{userId}": (call) => {
     const { data, person, params, body } = call;
     const project = getVisibleSpace(call);

@@ -45,17 +45,11 @@ interface Connection {
    * that a connection that never gets a welcome is replaced.
    */
   isWelcomed: boolean;
-  /**
-   * Whether the app closed the connection itself. The close code varies by platform, so it does not
-   * show this.
-   */
+  /** Whether the app closed the connection itself. The close code for this varies by platform. */
   isClosedByUs: boolean;
 }
 
-/**
- * Close code when a connection was closed on purpose, but without a reason. The feed then does not
- * reconnect by itself.
- */
+/** Close code for a deliberate close without a reason. The feed then does not reconnect. */
 const NO_STATUS_CLOSE_CODE = 1005;
 
 const log = (line: string) => console.log(`[Feed] | ${line}`);
@@ -90,10 +84,7 @@ export class ActivityFeed {
    */
   readonly isOpening = () => !this.latestConnection?.isWelcomed && !this.isReconnecting;
 
-  /**
-   * Starts to connect. Passes the subscription to the callback immediately, before the connection
-   * is open.
-   */
+  /** Starts to connect. Passes the subscription to the callback before the connection is open. */
   readonly subscribe = (callback: Callback<FeedSubscription>) => {
     const connection: Connection = { socket: null, isWelcomed: false, isClosedByUs: false };
     this.connect(connection);

@@ -12,10 +12,7 @@ export interface CallbackMethod<Args extends unknown[], Result> {
   readonly args?: Args;
 }
 
-/**
- * Marks an operation that sends several requests as a single write. `buildRequest` returns the request
- * that contains the change.
- */
+/** Marks several requests as a single write. `buildRequest` returns the one with the change. */
 export const markAsSingleWrite = <Args extends unknown[], Result>(
   buildRequest: CallbackMethod<Args, Result>["buildRequest"],
   operation: CallbackMethod<Args, Result>,

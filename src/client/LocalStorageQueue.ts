@@ -6,10 +6,7 @@ const QUEUE_STORAGE_KEY = "__kx3_tracker_queue";
 /** Maximum number of stored events. The oldest are deleted if a device is offline for weeks. */
 const MAX_STORED_EVENTS = 1000;
 
-/**
- * Stores events on the device until they are sent, oldest first. Calls must not overlap, or changes
- * are lost.
- */
+/** Keeps unsent events on the device, oldest first. Calls must not overlap, or changes are lost. */
 export class LocalStorageQueue<Event extends { readonly id: string }> {
   constructor(private readonly storage: LocalStorage) {}
 

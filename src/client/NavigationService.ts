@@ -1,9 +1,6 @@
 import type { AnyParams, ParamsOf, ScreenName } from "./routes";
 
-/**
- * Open routes of a navigator. A route with a `state` is a navigator itself. `index` is the active
- * route, by default the last one.
- */
+/** Open routes of a navigator. `index` is the active route, by default the last one. */
 export interface NavigationState {
   readonly index?: number;
   readonly routes: readonly {
@@ -60,10 +57,7 @@ export class NavigationService {
     });
   };
 
-  /**
-   * Executes a navigation action as soon as the navigator is ready. Screens may redirect the user
-   * while the app is still starting.
-   */
+  /** Waits until the navigator is ready, because screens may redirect the user during the start. */
   readonly dispatch = (action: NavigationAction) => {
     if (this.navigator?.isReady()) this.navigator.dispatch(action);
     else this.pendingActions = [...this.pendingActions, action];

@@ -11,15 +11,9 @@ export interface PushNotificationsClient {
   /** Starts to listen for push messages, and asks the user for permission to show notifications. */
   readonly init: () => Promise<void>;
   readonly requestPermission: () => Promise<boolean>;
-  /**
-   * Sets a function that decides whether to show a message while the user is using the app. Ignored
-   * on iOS, where all messages are shown.
-   */
+  /** Sets which messages appear while the app is in use. On iOS, all messages appear. */
   readonly setForegroundFilter: (filter: ForegroundFilter) => void;
-  /**
-   * Stops push messages after a sign-out, even if the service can't be reached. Also removes all
-   * notifications that the device shows.
-   */
+  /** Stops push messages even if the service can't be reached. Also removes shown notifications. */
   readonly unregister: () => Promise<void>;
   readonly getDeviceInfo: () => Promise<{ deviceId: string; deviceType: string } | null>;
   readonly onTokenRefresh: (listener: (token: string) => void) => void;
@@ -107,8 +101,7 @@ abstract class BasePushNotificationsClient implements PushNotificationsClient {
       onMessage(message).catch(this.logger.error);
     });
     this.messages.onOpened((data) => {
-      // If a view has handled the notification, remove it, so that `getInitialNotification` does
-      // not return it again.
+      // Remove a handled notification, so that `getInitialNotification` does not return it again.
       if (this.options.onNotificationOpened(data)) this.messages.takeLastOpened();
     });
     this.logger.info("Notification listeners attached");
@@ -142,10 +135,7 @@ abstract class BasePushNotificationsClient implements PushNotificationsClient {
 }
 
 export class AndroidPushNotificationsClient extends BasePushNotificationsClient {
-  /**
-   * On Android, push messages can't be stopped while offline. After a sign-out, `receive` removes
-   * each message that still arrives.
-   */
+  /** Android can't stop push messages while offline. `receive` removes those that still arrive. */
   readonly unregister = () => this.messages.dismissAll();
 
   protected async start() {

@@ -3,10 +3,7 @@ import type { AppEventEmitter } from "./AppEventEmitter";
 
 /** Notifies the app when the live feed has reconnected. */
 export class ReconnectHandler {
-  /**
-   * Time in milliseconds until a web client reloads its page for a new version. Random, so that not
-   * all clients reload at once.
-   */
+  /** Milliseconds until a web client reloads for a new version. Random, to spread the reloads. */
   readonly refreshTimeout = 1000 * (5 + Math.floor(Math.random() * 26));
 
   constructor(private readonly events: AppEventEmitter) {}

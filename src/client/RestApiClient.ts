@@ -38,10 +38,7 @@ export function createRestApiClient(options: RestApiOptionsInterface): RestApiCl
   };
 }
 
-/**
- * Creates the method for an endpoint. The callback is always its last argument, even if optional
- * arguments are left out.
- */
+/** The callback is always the last argument, even if optional arguments are left out. */
 function createEndpointMethod(
   agent: HttpAgent,
   { verb, describe, sendsCookie }: Endpoint<unknown[]>,

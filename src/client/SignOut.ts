@@ -19,10 +19,7 @@ export class SignOut {
     private readonly dropCookies: () => Promise<boolean>,
   ) {}
 
-  /**
-   * Starts to sign out. Resolves as soon as the pending sign-out is stored on the device, without
-   * waiting for the service.
-   */
+  /** Resolves when the sign-out is stored on the device, without waiting for the service. */
   readonly start = (): Promise<void> => {
     const noted = promiseOf(this.storage.setItem, PENDING_SIGN_OUT_STORAGE_KEY, "true").catch(
       reportError,
@@ -66,8 +63,7 @@ export class SignOut {
         return isOutAlready;
       },
     );
-    // Android may restore a deleted cookie if the app restarts within half a minute. So keep the
-    // sign-out flag until the service has responded.
+    // Keep the flag until the service responds. Android may restore deleted cookies at a restart.
     const areDropped = await this.dropCookies();
     if (hasAnswered) await this.clearPending();
     return areDropped || hasAnswered;

@@ -69,10 +69,7 @@ export class UserTracker {
     }
   }
 
-  /**
-   * Sends events, and returns whether they can be deleted: the service has either stored them or
-   * refused them permanently.
-   */
+  /** Sends events, and returns whether the service has stored or permanently refused them. */
   private async send(events: readonly UsageEvent[]): Promise<boolean> {
     const post = (done: (error: unknown) => void) =>
       this.agent.request(

@@ -12,8 +12,7 @@ import {
   UnsupportedContentTypeError,
 } from "./serviceErrors";
 
-// Exact content types of the service. Any other type means that the response does not come from the
-// service, but from a proxy, for example.
+// Exact content types of the service. Other types come from elsewhere, such as from a proxy.
 const JSON_TYPE = "application/json; charset=utf-8";
 const CSV_TYPE = "text/csv; charset=utf-8";
 

@@ -21,8 +21,7 @@ interface ReportContext {
   };
 }
 
-// Other modules set this when the app starts. This module can't import them, because they import it
-// to report errors.
+// Other modules set this at the start. Importing them here would create an import cycle.
 let reportContext: ReportContext = { client: undefined, getCurrentUser: () => ({}) };
 
 export const setReportContext = (given: Partial<ReportContext>) => {

@@ -59,9 +59,8 @@ export function useTranslation() {
 }
 
 /**
- * Renders the text of a key, and replaces its numbered tags with the children. For example,
- * "<1>here</1>" becomes the second child with the text "here", and "<1></1>" the second child with
- * its own text.
+ * Renders the text of a key, and replaces its numbered tags with the children. "<1>here</1>"
+ * becomes the second child with the text "here", and "<1></1>" the second child with its own text.
  */
 export function Trans({ textKey, children }: { textKey: string; children: ReactNode }) {
   const parts = Children.toArray(children);

@@ -39,8 +39,7 @@ function withNavigationPersistence(Navigator: ComponentType<AppNavigatorProps>) 
     }, [dispatch, syncStore]);
 
     useEffect(() => {
-      // Wait until the navigator listens for the Back button. The last listener is called first,
-      // and this one must run before the screen changes.
+      // Listen after the navigator does: the last listener runs first, before the screen changes.
       if (!initialState) return;
       return onBackRequest(() => {
         if (isProjectOrConversationOpen()) {

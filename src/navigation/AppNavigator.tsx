@@ -18,10 +18,7 @@ export interface NavigationChange {
 
 export interface AppNavigatorProps {
   readonly initialState: InitialNavigationState;
-  /**
-   * Called once for all actions that happen at the same time. `changes` is empty if the state only
-   * changed because a navigator was mounted.
-   */
+  /** Called once for simultaneous actions. `changes` is empty if only a navigator was mounted. */
   readonly onNavigationStateChange: (
     state: NavigationState,
     changes: readonly NavigationChange[],

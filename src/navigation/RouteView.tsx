@@ -22,10 +22,7 @@ export function RouteView({ view, params }: RouteViewProps) {
   );
 }
 
-/**
- * Whether the screen is visible. On iOS, a swipe back already shows the previous screen before it
- * has the focus.
- */
+/** Whether the screen is visible. On iOS, a swipe back shows a screen before it has the focus. */
 function useIsScreenVisible() {
   const isFocused = useIsFocused();
   const navigation = useNavigation<NativeStackNavigationProp<ParamListBase>>();

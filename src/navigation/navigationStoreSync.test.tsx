@@ -13,10 +13,7 @@ const openCard = (projectId: string) => () => navigate("cardDetails", { taskId: 
 const openProfile = () => navigate("profile");
 const openSupport = () => navigate("support");
 
-/**
- * Performs the steps, and returns the fields of all actions that this sends to the store, such as
- * [{ scene: "project" }, { projectId: "p1" }].
- */
+/** Performs the steps, and returns the fields of all navigation actions that reach the store. */
 async function recordNavigationActions(turns: readonly (readonly (() => void)[])[]) {
   const { actions } = await renderApp();
   actions.length = 0;

@@ -91,10 +91,7 @@ type RouteRows<Name extends ScreenName> = {
   readonly [Route in Name]: RouteRow<ParamsOf<Route> extends object ? ParamsOf<Route> : object>;
 };
 
-/**
- * Wraps a screen for users who are not signed in. All other users are redirected to their
- * workspace, or to the form for a new one.
- */
+/** Wraps a screen for signed-out users. Others see their workspace, or the form for a new one. */
 const forSignedOutUsers =
   <Params extends object>(screen: LazyView<Params>): LazyView<Params> =>
   () =>

@@ -38,8 +38,7 @@ const headerOptions = (
   params: object | undefined,
 ): NativeStackNavigationOptions => ({
   headerShown: title !== undefined,
-  // Don't let users swipe back from screens with a menu button. Below these is only the loader
-  // screen, which would open the first space.
+  // Don't let users swipe back to the loader screen, which is below screens with a menu button.
   gestureEnabled: !left,
   ...(title && {
     headerTitle:

@@ -5,9 +5,8 @@ trackMouseButton("mousedown", true);
 trackMouseButton("mouseup", false);
 
 /**
- * Runs the step now or, while the mouse button is pressed, after the click. Pressing a button takes
- * the focus from a text field. If the field's validation message appeared at once, the button would
- * move, and the click would miss it.
+ * Runs the step now, or after the current mouse click. A press takes the focus from a text field.
+ * If the field's validation message appeared at once, the button would move before the click.
  */
 export function runAfterPress(step: () => void): void {
   if (isMouseDown) window.addEventListener("mouseup", () => setTimeout(step), { once: true });

@@ -21,8 +21,7 @@ window.addEventListener(
   { capture: true },
 );
 
-// The side menu closes on `keyup`. Stop that event if a listener has already handled the key press,
-// for example by closing a layer above the menu.
+// The side menu closes on `keyup`. Stop that event if a listener has already handled the key.
 window.addEventListener(
   "keyup",
   (event) => {

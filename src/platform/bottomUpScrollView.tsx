@@ -27,16 +27,12 @@ export interface BottomUpScrollViewProps {
 }
 
 // Turn the list upside down, and each row back. The system then keeps the list at its bottom when
-// the keyboard opens and when rows are added above. Mirroring is slow on Android, so rotate by 180
-// degrees there.
+// the keyboard opens or rows are added above. On Android, rotate, because mirroring is slow there.
 const upsideDownStyle = { transform: isIOS ? [{ scaleY: -1 }] : [{ scale: -1 }] };
 
 export const { bottomUpRow } = StyleSheet.create({ bottomUpRow: upsideDownStyle });
 
-/**
- * Returns new rows a moment later. React renders them in the background, so that scrolling stays
- * smooth.
- */
+/** Returns new rows a moment later. React renders them in the background for smooth scrolling. */
 export const useRenderedRows = useDeferredValue;
 
 /** A scrollable list that starts at the bottom, like a chat. */
@@ -64,12 +60,10 @@ export function BottomUpScrollView({
       style={upsideDownStyle}
       onScrollBeginDrag={() => onTouch()}
       onScroll={reportOffset}
-      // On some devices, `onScroll` misses the end of a movement. These events report the final
-      // offset.
+      // On some devices, `onScroll` misses the end of a movement. These events report it.
       onScrollEndDrag={reportOffset}
       onMomentumScrollEnd={reportOffset}
-      // Always set this option. Without it, iOS would continue with the row that it kept in place
-      // before.
+      // Always set this option. Without it, iOS would continue with the row that it kept before.
       maintainVisibleContentPosition={{ minIndexForVisible: keepsPlace ? 1 : 0 }}
       // On iOS, a tap on the status bar would scroll to the bottom, because the list is upside
       // down. On Android, the scroll indicator would be on the left.

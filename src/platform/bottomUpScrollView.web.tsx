@@ -12,9 +12,8 @@ export const useRenderedRows = <Rows,>(rows: Rows) => rows;
 
 /**
  * Shows rows from the bottom up, and keeps the visible rows in place when other rows change.
- * Browsers can't do this on their own. They measure the scroll position from the top, and Safari
- * has no scroll anchoring. With `column-reverse`, Chrome jumps if older rows appear during a smooth
- * scroll.
+ * Browsers can't do this: they measure the scroll position from the top, and Safari has no scroll
+ * anchoring. With `column-reverse`, Chrome jumps if older rows appear during a smooth scroll.
  */
 export function BottomUpScrollView({
   ref,
@@ -39,8 +38,7 @@ export function BottomUpScrollView({
     position.current = createScrollPosition(list, content.current as HTMLElement);
   }, []);
 
-  // Wait until the rows have reported their heights, because the list needs them to interpret the
-  // offset.
+  // Wait for the heights of the rows, because the list needs them to interpret the offset.
   const reportOffset = () => void setTimeout(() => onScroll(position.current?.getOffset() ?? 0));
   const update = useEffectEvent(() => position.current?.update(keepsPlace));
   const onResize = useEffectEvent(() => {
@@ -97,10 +95,7 @@ type ScrollPosition = ReturnType<typeof createScrollPosition>;
 /** Distance from the bottom, in points, up to which the list scrolls to new rows. */
 const BOTTOM_ZONE = 10;
 
-/**
- * Keeps track of a list's scroll position. All offsets are distances from the bottom of the
- * content.
- */
+/** Tracks a list's scroll position. All offsets are distances from the bottom of the content. */
 function createScrollPosition(list: HTMLElement, content: HTMLElement) {
   let offset = 0;
   let scrollTop = 0;

@@ -1,9 +1,8 @@
 import dayjs from "dayjs";
 import type { DateWheelProps } from "./datePicker";
 
-// In a browser, the iOS and the Android variant use the same date field. While the user is typing a
-// date, the field's value is empty or has a year such as 0002. Ignore such values, and don't write
-// them back to the field.
+// In browsers, the iOS and the Android variant are the same. While the user types a date, the
+// field's value is empty or has a year such as 0002. Ignore such values, and don't write them back.
 
 const parseInputDate = (text: string) => (/^[1-9]/.test(text) ? dayjs(text).toDate() : null);
 

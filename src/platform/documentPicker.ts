@@ -33,8 +33,7 @@ export async function pickDocuments(): Promise<readonly PickedDocument[]> {
       type: mimeType ?? "",
       size: size ?? 0,
       ...(mimeType?.startsWith("image/") && (await getImageSize(uri))),
-      // Move the file only after its image size is read. On iOS, the new URI has no file extension,
-      // and the size can't be read from there.
+      // Move the file last: `getImageSize` fails for the new URI on iOS, which has no extension.
       uri: await keepPickedFile(uri),
     })),
   );

@@ -8,10 +8,7 @@ import { waitForTransfer } from "./transfer";
 
 const DOWNLOAD_STALL_TIMEOUT_MS = 30_000;
 
-/**
- * Downloads a file. Resolves to whether the app has saved it in Android's Downloads folder. On iOS,
- * the user chooses what to do with the file.
- */
+/** Downloads a file. Resolves to whether the app has saved it in Android's Downloads folder. */
 export const downloadFile = (name: string, url: string): Promise<boolean> =>
   isIOS ? downloadAndShare(toSafeFileName(name), url) : saveToDownloads(toSafeFileName(name), url);
 
@@ -34,8 +31,7 @@ async function saveToDownloads(name: string, url: string): Promise<boolean> {
   try {
     file = createFileInDownloads(name);
   } catch {
-    // Before Android 11, only apps with a special permission can write to Downloads. This app lacks
-    // it, so let the browser download the file.
+    // Before Android 11, this app can't write to Downloads, so let the browser download the file.
     await Linking.openURL(url);
     return false;
   }
@@ -48,10 +44,7 @@ async function saveToDownloads(name: string, url: string): Promise<boolean> {
   return true;
 }
 
-/**
- * Downloads with a task. On Android, `downloadFileAsync` would block other native calls, such as
- * copying text, until the download has finished.
- */
+/** Downloads with a task, because `downloadFileAsync` blocks other native calls on Android. */
 const downloadTo = (file: File, url: string) =>
   waitForTransfer(
     ({ signal, onActivity }) =>

@@ -41,8 +41,7 @@ export function HighlightedTextInput({
   useEffect(() => {
     if (!cursor) return;
     const { place } = cursor;
-    // Wait until the field shows the new text. Android runs commands before it updates the text, so
-    // the cursor would move within the old text.
+    // Android moves the cursor before it updates the text, so wait until the new text is shown.
     const timer = setTimeout(() => input.current?.setSelection(place, place), TEXT_UPDATE_DELAY_MS);
     return () => clearTimeout(timer);
   }, [cursor]);

@@ -1,5 +1,4 @@
-// Here, `credentials` has no effect on requests to the page's own server: browsers always send the
-// server's cookies with them.
+// Browsers always send cookies to the page's own server, even without `credentials`.
 export { sendXhrRequest as sendRequest, type HttpResponse, type HttpRequest } from "./xhrRequest";
 
 /** Does nothing, because only a response of the service can delete the session cookie. */

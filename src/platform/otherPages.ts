@@ -1,5 +1,4 @@
-// In a browser, all open pages of the app share one session. On iOS and Android, the app runs only
-// once, so these functions do nothing.
+// On iOS and Android, the app runs only once, so there are no other pages to notify.
 
 export const notifyOtherPagesOfSignIn = () => {};
 export const onSignInOnOtherPage = (_listener: () => void) => () => {};

@@ -17,8 +17,7 @@ window.addEventListener(
   { capture: true },
 );
 
-// With a mouse, users can press something else on purpose very soon. So ignore only clicks that the
-// browser counts as part of a double click.
+// Mouse users may quickly press something else on purpose, so ignore only real double clicks.
 let isClickIgnored = false;
 let pressedAt = 0;
 window.addEventListener(

@@ -1,7 +1,4 @@
-/**
- * Time in milliseconds after a screen has changed, during which a second tap is ignored. That tap
- * was meant for the previous screen.
- */
+/** A second tap so soon after a screen change was meant for the previous screen, so ignore it. */
 const TAP_IGNORE_DURATION_MS = 400;
 
 /** Two taps count as a double tap only if they are at most this far apart, in points. */

@@ -17,8 +17,7 @@ export type UploadResponse = Pick<HttpResponse, "status" | "statusText" | "url" 
 /** Keeps a picked file available until it is sent. Returns the file's URI, which may be new. */
 export async function keepPickedFile(uri: string): Promise<string> {
   if (!isIOS) return uri;
-  // iOS has copied the file to a temporary folder. The next picked file with the same name may
-  // overwrite that copy, so move it.
+  // Move iOS's temporary copy, because the next picked file with the same name may overwrite it.
   const own = new File(Paths.cache, randomUuid());
   await new File(uri).move(own);
   return own.uri;
@@ -42,9 +41,8 @@ export async function withFileCopy<Picked extends LocalFile, Result>(
 
 async function copy(source: File, own: File) {
   await source.copy(own);
-  // On Android, a file from cloud storage may be a stream without a known size, and `copy` then
-  // copies nothing. `copyAsync` copies the whole stream. But it blocks other native calls
-  // meanwhile, such as copying text, so use it only here.
+  // On Android, `copy` copies nothing if the file is a stream from cloud storage. `copyAsync`
+  // copies the whole stream, but blocks other native calls meanwhile, so use it only here.
   if (own.size === 0) await copyAsync({ from: source.uri, to: own.uri });
 }
 

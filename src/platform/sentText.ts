@@ -5,9 +5,8 @@ import { isIOS } from "./platformInfo";
 const CLEAR_FIELD_TIMEOUT_MS = 250;
 
 /**
- * Finds the new text in a field that the app clears after sending. If the user types before the
- * field is empty, the new text follows the sent text. On iOS, autocorrection may also put the last
- * sent word back.
+ * Finds the new text in a field that is cleared after sending. If the user types before that, the
+ * new text follows the sent text. On iOS, autocorrection may also put the last sent word back.
  */
 export function useSentTextFilter() {
   /** Sent texts that may still be in the field. On a slow device, there may be several. */

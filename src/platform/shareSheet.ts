@@ -8,8 +8,7 @@ let previousSheetOpening = Promise.resolve();
 
 /** Opens the iOS share sheet, where the user can save a file, send it or open it in another app. */
 export async function openShareSheet(uri: string): Promise<void> {
-  // Wait until the app is in the foreground and the previous sheet has opened. Otherwise, iOS shows
-  // no sheet and reports no error.
+  // iOS shows no sheet while the app is in the background or the previous sheet is still opening.
   const turn = previousSheetOpening.then(waitForForeground);
   previousSheetOpening = turn.then(
     () => new Promise((resolve) => setTimeout(resolve, SHEET_OPENING_TIME_MS)),

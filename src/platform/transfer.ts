@@ -16,10 +16,9 @@ const SECOND_MS = 1000;
 const ANDROID_STALL_TIMEOUT_MS = 65 * SECOND_MS;
 
 /**
- * Waits for an upload or download that runs in native code, and aborts it after a time without
- * progress. On iOS, a transfer continues while the app is suspended, but progress is reported only
- * when the app runs again. So the time without progress is measured only while the app runs, and
- * starts again when the user returns.
+ * Waits for an upload or download in native code, and aborts it after a time without progress. On
+ * iOS, a transfer continues while the app is suspended, but reports progress only when the app runs
+ * again. So the time counts only while the app runs, and starts again when the user returns.
  */
 export async function waitForTransfer<Result>(
   start: (transfer: Transfer) => Promise<Result>,

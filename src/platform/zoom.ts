@@ -1,5 +1,4 @@
-// All positions are relative to the centre of the screen. Functions marked as "worklet" run on the
-// UI thread while the fingers move.
+// Positions are relative to the screen's centre. Functions marked "worklet" run on the UI thread.
 
 type Point = Readonly<{ x: number; y: number }>;
 

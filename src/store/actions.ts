@@ -46,10 +46,7 @@ type FlatActionCreators<T extends FieldCreators> = {
   >;
 };
 
-/**
- * Creates the action creators of a domain from functions that return the payload. The type of an
- * action is `domain/creatorName`.
- */
+/** Creates action creators for `domain/creatorName` from functions that return the payload. */
 export const defineActions = <T extends PayloadCreators>(domain: string, table: T) =>
   createActionCreators(`${domain}/`, table, (payload) =>
     payload === undefined ? {} : { payload },

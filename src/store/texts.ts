@@ -12,10 +12,7 @@ export function fuzzyMatches(phrase: string, text: string): boolean {
 /** Returns lower-case text for searches. Keyboards encode accents differently, so unify them. */
 export const toSearchText = (text: string) => text.normalize("NFKC").toLowerCase();
 
-/**
- * Compares texts by character code, for `sort`. Unlike a comparison by language, this gives the
- * same order on every device.
- */
+/** Compares texts by character code, for `sort`. This gives the same order on every device. */
 export function compareTexts(a: string, b: string): number {
   if (a === b) return 0;
   return a < b ? -1 : 1;

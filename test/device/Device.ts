@@ -175,8 +175,7 @@ export function startDevice(
     },
     async press(name) {
       const view = await find(name, (candidate) => nameOf(candidate) === name);
-      // Use a different position for each view. The app ignores a quick second press at the same
-      // position.
+      // Give each view its own position. The app ignores a quick second press at the same one.
       const place = { pageX: 100 * view.tag, pageY: 1 };
       const touch = { ...place, target: view.tag, identifier: 0, timestamp: 1 };
       const changed = { ...touch, changedTouches: [touch], targetTouches: [touch] };

@@ -63,8 +63,7 @@ export function createTyping(
         const field = find(view);
         const given = getRenderedText(view);
         const knownChanges = view.props["mostRecentEventCount"];
-        // Android ignores a text that the app rendered before it received the latest typed text. At
-        // the next render, it compares the texts again.
+        // Android ignores a text that was rendered before the app received the latest typed text.
         const isLate = phone === "android" && knownChanges !== field.changes;
         if (given === field.rendered || isLate) continue;
         field.rendered = given;
@@ -76,10 +75,7 @@ export function createTyping(
         }, FRAME_MS);
       }
     },
-    /**
-     * Sets the text of a field for the app. As on a real device, this is ignored if the user has
-     * typed something that the app does not know yet.
-     */
+    /** Sets a field's text, unless the user has typed something that the app does not know yet. */
     setText(view: View, knownChanges: unknown, text: unknown) {
       const field = find(view);
       if (knownChanges === field.changes && typeof text === "string") field.text = text;

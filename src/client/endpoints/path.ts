@@ -4,8 +4,7 @@ type PathValue = string | number | null | undefined;
 
 /**
  * Builds a request path, and encodes each value as one segment. Throws an error for "." and "..",
- * which would lead to another path even if encoded. Ids from links and push messages may contain
- * them.
+ * which would change the path even if encoded. Ids in links and push messages may contain them.
  */
 export function path(texts: TemplateStringsArray, ...values: readonly PathValue[]): string {
   return texts.reduce((start, text, place) => start + encodeSegment(values[place - 1]) + text);

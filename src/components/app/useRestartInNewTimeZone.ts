@@ -10,8 +10,7 @@ import { useStore } from "@/store/views";
 
 /**
  * Restarts the app if the user returns to it in another time zone, because the JavaScript engine
- * reads the time zone only when it starts. While anything is unsent, the app does not restart, but
- * checks again when the user returns the next time.
+ * reads the time zone only when it starts. Does not restart while anything is unsent.
  */
 export function useRestartInNewTimeZone(): void {
   const store = useStore();

@@ -83,8 +83,7 @@ testPresses(<DetailsTab {...card} />, state, {
   "Delete this attachment: plan.pdf > DELETE": onDeleteTaskAttachment("plan", "map"),
   "plan.pdf > Delete this attachment > DELETE": onDeleteTaskAttachment("plan", "map"),
   "me.png": openPhotoAction,
-  // The line below the image names the user who added it. A press on that line also opens the
-  // image.
+  // The line below the image names the user who added it. Pressing that line opens the image.
   "Mia Larsen": openPhotoAction,
   // Mia uploaded this file, so Anna can't delete it.
   "Delete this attachment: notes.txt": null,

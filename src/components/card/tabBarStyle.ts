@@ -1,8 +1,5 @@
 import { raisedBarStyle } from "@/components/common/header/raisedBarStyle";
 import { isIOS } from "@/platform/platformInfo";
 
-/**
- * Style of the view around the tabs of a card and of its description editor. Only Android has a
- * shadow there.
- */
+/** Style around the tabs of a card and its description editor. Only Android has a shadow there. */
 export const tabBarStyle = isIOS ? undefined : raisedBarStyle;

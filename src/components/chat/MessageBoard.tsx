@@ -17,8 +17,7 @@ function MessageBoardContent(object: ChatObject) {
   const { bottom } = useSafeAreaInsets();
   const [pressedMessageId, setPressedMessageId] = useState<string | null>(null);
   return (
-    // When the keyboard opens, the chat moves up by the keyboard's height minus the bottom safe
-    // area, which the keyboard covers.
+    // The keyboard covers the bottom safe area, so subtract that area from the keyboard's height.
     <SafeAreaView edges={["bottom"]} style={styles.board}>
       <KeyboardAvoidingView
         behavior="translate-with-padding"

@@ -26,10 +26,7 @@ const people = [
   { id: "robo", firstName: "Robo", lastName: "Helper", isBot: true },
 ];
 
-/**
- * Store with the data for all examples. Anna is signed in, Anna and Mia are online, Igor is
- * deactivated, and a file upload is half finished.
- */
+/** Store for all examples. Anna is signed in, Mia is online, and Igor is deactivated. */
 export const exampleStore = createStore(domainReducers, function* () {});
 
 exampleStore.dispatch(

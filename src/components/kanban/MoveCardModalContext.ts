@@ -5,10 +5,7 @@ interface MoveCardModalController {
   readonly onOpenMoveCardModal: (taskId: string) => void;
 }
 
-/**
- * Lets a card on a board open the modal in which the user moves cards. The board renders that
- * modal.
- */
+/** Lets a card on a board open the modal for moving cards, which the board renders. */
 export const MoveCardModalContext = createContext<MoveCardModalController>({
   onOpenMoveCardModal: doNothing,
 });

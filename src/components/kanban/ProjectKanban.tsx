@@ -14,10 +14,7 @@ import { PlatformMoveCardModal } from "./moveCard/PlatformMoveCardModal";
 import { MoveCardModalContext } from "./MoveCardModalContext";
 import { useKanbanBoard } from "./useKanbanBoard";
 
-/**
- * Board of a space, with its lists side by side. The board of a direct chat shows the cards that
- * are assigned to the other user.
- */
+/** Board of a space, or of a direct chat with the cards that are assigned to the other user. */
 export function ProjectKanban({ objectId }: { readonly objectId: string }) {
   const { isLoading, ...board } = useKanbanBoard(objectId);
   const [taskToMoveId, setTaskToMoveId] = useState<string | null>(null);
@@ -66,15 +63,13 @@ const BoardLists = withDynamicItems({
 }) => {
   const { width } = useWindowDimensions();
   const { bottom } = useSafeAreaInsets();
-  // Set the height of each page. In a browser, a page would otherwise only be as high as its
-  // content.
+  // Set the height of each page. In a browser, pages would otherwise be as high as their content.
   const [height, setHeight] = useState(0);
   const paddingBottom = Math.max(bottom, 8 * gridCellSize);
   const row = useRef<FlatList>(null);
   const isAdding = useRef(false);
   useChangeEffect(listIds, () => {
-    // Scroll to the new list. A browser would otherwise keep showing the "Add a list..." button,
-    // which moves one page to the right.
+    // Scroll to the new list. Browsers would otherwise keep showing the "Add a list..." button.
     if (isAdding.current) row.current?.scrollToIndex({ index: listIds.length - 1 });
     isAdding.current = false;
   });
@@ -88,8 +83,7 @@ const BoardLists = withDynamicItems({
   return (
     <FlatList
       ref={row}
-      // In a browser, the height is 0 while another screen covers the board. Keep the previous
-      // height.
+      // In a browser, the height is 0 while another screen covers the board. Ignore that height.
       onLayout={({ nativeEvent: { layout } }) => layout.height > 0 && setHeight(layout.height)}
       onScroll={({ nativeEvent: { contentOffset, layoutMeasurement } }) => {
         // Ignore this event while a foldable device is being unfolded. The row of lists gets wider

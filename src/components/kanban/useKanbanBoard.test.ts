@@ -11,10 +11,7 @@ const space = { organizationId: idOf("acme"), projectId: idOf("Website") };
 const countFetches = () =>
   projectViewRequestSelectors.selectProjectViewRequestCount(client.state(), space);
 
-/**
- * Milliseconds by which the mocked clock is ahead. The tests use it to skip the minimum time
- * between two fetches of a board.
- */
+/** Milliseconds to add to the mocked clock, to skip the minimum time between two board fetches. */
 let clockOffsetMs = 0;
 beforeAll(() => {
   const { now } = Date;

@@ -11,16 +11,12 @@ import { timestampNow } from "@/store/time";
 import { useDispatch, useSelector, useStore } from "@/store/views";
 
 /**
- * Minimum time in milliseconds between two fetches of an open board. Another user may move many
- * cards to the board one by one. Without this limit, each card could trigger a fetch of the whole
- * board on every device that shows it.
+ * Minimum time in milliseconds between two fetches of an open board. Without this limit, each card
+ * that another user moves to the board could trigger a fetch on every device that shows it.
  */
 const MIN_FETCH_INTERVAL_MS = 5000;
 
-/**
- * Returns the data for the board of a space or direct chat. Fetches the board if it is not loaded
- * yet, or if it may be outdated.
- */
+/** Returns the data for a board. Fetches the board if it is not loaded yet or may be outdated. */
 export function useKanbanBoard(objectId: string) {
   const project = { projectId: objectId };
   const isDirectChat = useSelector((state) =>
@@ -37,9 +33,8 @@ export function useKanbanBoard(objectId: string) {
   const isLoading = useIsBoardLoading(objectId, isDirectChat, listIds.length === 0);
 
   const view = { ...project, isConversation: isDirectChat };
-  // Select which fetch is outdated, and not only whether the board is. Views receive changes with a
-  // delay. If the next fetch is outdated by then, a boolean would seem unchanged, and the board
-  // would not be fetched again.
+  // Select which fetch is outdated, and not only whether one is. Views receive changes with a
+  // delay, so a boolean could seem unchanged although the next fetch is outdated too.
   const outdatedFetchNumber = useSelector(
     (state) =>
       selectors.selectProjectViewRequestIsDirty(state, view) &&
@@ -53,19 +48,16 @@ export function useKanbanBoard(objectId: string) {
   const getFetchDelay = useEffectEvent(() => {
     if (!outdatedFetchNumber) return 0;
     const lastTime = selectors.selectProjectViewRequestTimestamp(store.getState(), view);
-    // The last fetch may seem to be in the future if the device's clock was set back. Never wait
-    // longer than the usual time.
+    // Never wait longer than usual, even if the device's clock was set back since the last fetch.
     return Math.min(MIN_FETCH_INTERVAL_MS, lastTime + MIN_FETCH_INTERVAL_MS - timestampNow());
   });
   useEffect(() => {
-    // Fetch the board on mount, when the conversation is recognised as a direct chat, and whenever
-    // the board may be outdated.
+    // Fetch on mount, when a direct chat is recognised, and whenever the board may be outdated.
     const fetchBoard = () =>
       void dispatch(viewDataActions.onFetchSpaceOrConversationViewData(objectId));
     const fetchDelay = getFetchDelay();
     if (fetchDelay <= 0) return fetchBoard();
-    // Check again after the delay, because another fetch may have updated the board, or the user
-    // may have signed out.
+    // Check again, because the board may have been updated, or the user may have signed out.
     const timer = setTimeout(() => isOutdated() && fetchBoard(), fetchDelay);
     return () => clearTimeout(timer);
   }, [objectId, isDirectChat, outdatedFetchNumber, dispatch]);
@@ -90,10 +82,7 @@ function useIsBoardLoading(projectId: string, isConversation: boolean, isEmpty: 
   return progress === "first" || (progress === "again" && isEmpty && !isAnswered);
 }
 
-/**
- * Returns "first" until the first fetch has ended, "answered" after a response, and "again" after a
- * failure or during a later fetch.
- */
+/** Returns "answered" after a response, "first" until the first fetch ends, or else "again". */
 function selectBoardFetchProgress(state: RootState, projectId: string, isConversation: boolean) {
   const view = { projectId, isConversation };
   const status = selectors.selectProjectViewRequestStatus(state, view);

@@ -3,10 +3,7 @@ import { AppEventEmitter } from "@/client/serviceContainer";
 
 type HeaderButtonEvent = "SaveProfileSettings" | "ChangePassword" | "InviteUserEvent";
 
-/**
- * Calls `onPress` when the user presses a button in the screen's header. The header is not a child
- * of the screen, so the button sends an event.
- */
+/** Calls `onPress` when a header button sends an event. The header is no child of the screen. */
 export function useHeaderButtonPress(event: HeaderButtonEvent, onPress: () => void) {
   const press = useEffectEvent(onPress);
   useEffect(() => {

@@ -275,10 +275,7 @@ test("opening the board of a direct chat keeps the assignees of cards in other w
   const [acme, bolt, chat] = [idOf("acme"), idOf("bolt"), idOf("anna adam")];
   const recordings = { projectId: idOf("Recordings") };
   const card = { taskId: idOf("Tune the piano") };
-  /**
-   * Switches the workspace like a tap on a push notification does: the data of the previous
-   * workspace stays in the store.
-   */
+  /** Like a tap on a push notification, keeps the previous workspace's data in the store. */
   const goTo = async (organizationId: string) => {
     dispatch(organizationsActions.onSwitchOrganization(organizationId, true, false));
     await until(() => state().App.hasLoaded && client.isIdle());

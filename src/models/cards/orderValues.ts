@@ -3,13 +3,9 @@ import type { Ids } from "@/store/lists";
 import { compareTexts } from "@/store/texts";
 
 // Users can sort some items by hand: the cards of a list, the lists of a space, and the items of a
-// checklist. Each item has a number, its order value, and items are shown in ascending order of
-// this value.
+// checklist. Each item has a number, its order value, and the lowest number is shown first.
 
-/**
- * Default distance between the order values of two neighbouring items. It leaves room for items
- * that are inserted between them.
- */
+/** Default distance between order values. It leaves room to insert items between neighbours. */
 export const ORDER_INTERVAL = 65536;
 
 /** The number that defines an item's position, by item id. Null if the item has no position yet. */
@@ -52,9 +48,8 @@ export const attachOrdersToUnorderedItems = (ids: Ids): Table<string, number> =>
   Table(ids.map((id, place) => [id, ORDER_INTERVAL * (place + 1)]));
 
 /**
- * Converts the position at which a card was dropped among the visible cards to a position among all
- * cards of the list. The card is inserted directly below the visible card above it, before any
- * hidden cards that follow.
+ * Converts a drop position among the visible cards to a position among all cards of the list. The
+ * card is inserted directly below the visible card above it, before any hidden cards.
  */
 export function unfilteredDropIndex(
   itemId: string,

@@ -134,8 +134,7 @@ export function* onFetchConversationViewData({
 
 /**
  * Creates actions that remove a user from the cards that a response lacks. The response contains
- * all open cards of the user in this workspace. So a missing card was archived or assigned to
- * another user.
+ * all open cards of the user in this workspace. So a missing card was archived or reassigned.
  */
 const createUnassignActions = (
   state: RootState,

@@ -58,9 +58,9 @@ export function* onFetchProjectListsData({ projectId }: { projectId: string }): 
 }
 
 /**
- * Fetches the cards of a space, even if its board is loaded, because the board may contain only
- * archived cards. A failed fetch is not retried, so that `onFetchProjectListsAndTasksData` does not
- * wait for it.
+ * Fetches the cards of a space even if its board is loaded, because the board may have only
+ * archived cards. Failed fetches aren't retried, as `onFetchProjectListsAndTasksData` waits for
+ * them.
  */
 export function* onFetchProjectTasksData({
   projectId,
@@ -92,10 +92,7 @@ export function* onFetchProjectTasksData({
   });
 }
 
-/**
- * Fetches the lists and cards of a space. Reports success even if one of the two fetches fails,
- * because each fetch records its own status.
- */
+/** Reports success even if one fetch fails, because each fetch records its own status. */
 export function* onFetchProjectListsAndTasksData({ projectId }: { projectId: string }): Workflow {
   yield* trackRequest(
     "getProjectListsAndTasks",

@@ -3,9 +3,8 @@ import type { ChecklistItem } from "@/models/cards/checklists/ChecklistItem";
 import type { Task } from "@/models/cards/tasks/Task";
 import type { Ids } from "@/store/lists";
 
-// Parsed responses, before the domains store them. If a field is missing in a response, it is
-// missing here, so that the stored value does not change. Large tables are native Maps, which are
-// faster to create than immutable ones.
+// Parsed responses, before the domains store them. Fields that a response lacks are missing here,
+// so that their stored values stay. Large tables are native Maps, which are faster to create.
 
 type ById<V> = ReadonlyMap<string, V>;
 

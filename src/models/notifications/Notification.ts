@@ -62,10 +62,7 @@ export const NotificationExternalData = defineRecord({
   taskListValue: nullableTextField,
   taskId: nullableTextField,
   taskValue: nullableTextField,
-  /**
-   * Id of the chat message from which the card was created. The next field is the id of the
-   * message's author.
-   */
+  /** The card was created from this chat message. The next field is the message author's id. */
   taskSourceMessageId: nullableTextField,
   taskSourceMessageOwnerId: nullableTextField,
   checklistItemId: nullableTextField,

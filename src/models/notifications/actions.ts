@@ -134,10 +134,7 @@ export const notificationsActions = defineActions("NotificationsModel", {
     (listOf(ChatNotificationSetting.read)(items) ?? []).map(ChatNotificationSetting.make),
   onSetChatNotificationSettingsType: createChatSettingPayload,
   onSetChatNotificationSettingsTypeSuccess: createChatSettingPayload,
-  /**
-   * If the type is undefined, the stored setting stays. The service may send types that this app
-   * does not support.
-   */
+  /** If the type is undefined, the stored setting stays. The service may send unsupported types. */
   onUpdateChatNotificationSettings: (
     objectId: string,
     chatNotificationSettingsType: ChatNotificationSettingsType | undefined,

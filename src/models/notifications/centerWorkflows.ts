@@ -56,13 +56,11 @@ export function* onFetchNotifications({
       });
       const { data, page: next } = asObject(response);
       if (data) yield* put(notificationsActions.onBatchNotificationsData(data));
-      // Store null if the response names no next page. Otherwise, the list would request the same
-      // page for ever.
+      // Store null if there is no next page, or the list would request the same page for ever.
       const lastPageNext = text(next) ?? number(next) ?? null;
       yield* put(paginationActions.onSetPageLastNext(requestType, organizationId, lastPageNext));
     },
-    // Repeat a failed fetch only for the first page. Later pages are fetched again when the user
-    // scrolls to the end of the list.
+    // Repeat a failed fetch only for the first page. Scrolling fetches the later pages again.
     { data: { limit, page }, isVital: nextPage === undefined },
   );
 }
@@ -99,10 +97,7 @@ export function* onFetchUserLatestNotificationCenterDisplays({
   );
 }
 
-/**
- * Stores the time when the user opens the notification center, so that the current notifications no
- * longer count as new.
- */
+/** Stores when the user opens the notification center. Older notifications are no longer new. */
 export function* onSetUnreadNotificationsDisplay({
   payload: { notificationCenterType },
 }: NotificationsAction<"onSetUnreadNotificationsDisplay">): Workflow {
@@ -126,10 +121,7 @@ export function* onSetUnreadNotificationsDisplay({
   }
 }
 
-/**
- * Returns the time of the newest notification. This time comes from the service's clock, and may be
- * ahead of the device's clock.
- */
+/** Returns the newest notification's time. The service's clock may be ahead of the device's. */
 function selectNewestNotificationTime(state: RootState): number {
   const times = selectNotificationsData(state).map(({ creationTimestamp }) => creationTimestamp);
   return selectUnreadNotificationsCreationTimestamp(state).merge(times).max() ?? 0;
@@ -158,10 +150,7 @@ export function* onSetIsNotificationArchived({
   }
 }
 
-/**
- * Archives all notifications of a notification center, including those on pages that are not
- * loaded.
- */
+/** Archives all notifications of a notification center, including those on unloaded pages. */
 export function* onArchiveUserInOrganizationNotifications({
   payload: { notificationCenterType },
 }: NotificationsAction<"onArchiveUserInOrganizationNotifications">): Workflow {

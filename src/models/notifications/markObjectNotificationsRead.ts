@@ -19,10 +19,7 @@ export const unsentReadNotificationIds = new Map<string, Ids>();
  */
 const LATE_REQUEST_MS = 2000;
 
-/**
- * Maximum number of notifications to mark as read with separate requests. More requests would delay
- * the user's next edits.
- */
+/** Maximum number of separate requests. More requests would delay the user's next edits. */
 const MAX_SINGLE_REQUESTS = 20;
 
 /**

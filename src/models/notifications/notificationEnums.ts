@@ -116,10 +116,7 @@ export const notificationMethodTrackingNames: Readonly<Record<NotificationMethod
   pushNotifications: "push-notification",
 };
 
-/**
- * This app has only one notification center, `ALL`. The web client has one for chats and one for
- * all other notifications.
- */
+/** This app has only the center `ALL`. The web client has one for chats and one for the rest. */
 export const NotificationCenterType = {
   CHAT: "CHAT",
   ACTION_BASED: "ACTION_BASED",

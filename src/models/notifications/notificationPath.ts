@@ -7,10 +7,7 @@ import { NotificationType } from "./notificationEnums";
 const { CHECKLIST_ITEM, FILE_DATA, MESSAGE_DATA, PROJECT_DATA, TASK_DATA, TASK_LIST, USER_DATA } =
   EntityType;
 
-/**
- * Types of objects that a notification can be about. The notification's data has an id and a text
- * for each type.
- */
+/** Types of objects that a notification can be about. Its data has an id and a text for each. */
 type NamedEntityType =
   | typeof CHECKLIST_ITEM
   | typeof FILE_DATA
@@ -22,10 +19,7 @@ type NamedEntityType =
 
 interface TargetPath {
   readonly target: NamedEntityType;
-  /**
-   * Types of objects that can contain the target. If the notification has ids for several of them,
-   * the last one counts.
-   */
+  /** Types of objects that can contain the target. If several ids are set, the last one counts. */
   readonly containers: readonly NamedEntityType[];
 }
 
@@ -78,10 +72,7 @@ export function getNotificationPathConfig(
   };
 }
 
-/**
- * Returns the name of an object. Returns null for a message with formatted text, which can't be
- * used as a name.
- */
+/** Returns an object's name, or null for formatted messages, which can't be used as names. */
 const getEntityName = (type: NamedEntityType, data: NotificationExternalData) =>
   text(data[`${type}Value`]) ?? null;
 
@@ -91,10 +82,7 @@ const entityTypeLabels: Readonly<Partial<Record<NamedEntityType, string>>> = {
   [TASK_LIST]: "notification|list",
 };
 
-/**
- * Returns the translated word for a type of object, such as "card". Returns an empty text for all
- * types except cards, lists and spaces.
- */
+/** Returns the translated word for a card, list or space, and an empty text for other types. */
 export function getAlias(type: NamedEntityType | null): string {
   const alias = type && entityTypeLabels[type];
   return alias ? i18n.t(alias) : "";

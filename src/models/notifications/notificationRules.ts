@@ -19,10 +19,7 @@ const typesByCenter: Readonly<Record<NotificationCenterType, readonly Notificati
   ALL: allNotificationTypes,
 };
 
-/**
- * Returns the types of notifications that a notification center lists. Without a center, returns an
- * empty list.
- */
+/** Returns the notification types that a center lists. Without a center, returns an empty list. */
 export const getNotificationTypesByNotificationCenterType = (
   centerType: NotificationCenterType | undefined,
 ): readonly NotificationType[] => (centerType ? typesByCenter[centerType] : []);
@@ -56,10 +53,7 @@ const hiddenChangesByType: Readonly<Partial<Record<NotificationType, readonly un
   [NotificationType.PROJECT_UPDATED]: ["description", "name", "color"],
 };
 
-/**
- * Whether a list shows the notification. Hides it if the first changed property is not worth a
- * notification.
- */
+/** Whether a list shows the notification. Lists hide it if the first change is unimportant. */
 export function isNotificationVisible(
   { type, isArchived }: Notification,
   { changedProps }: NotificationExternalData,
@@ -85,10 +79,7 @@ export const hasAccessToNotification = (
 ): boolean =>
   data !== undefined && (!data.projectId || accessibleProjectIds.includes(data.projectId));
 
-/**
- * Returns initial values for the times when the notification centers were last opened. Null means
- * "never".
- */
+/** Returns the initial times when notification centers were last opened. Null means "never". */
 export const getInitialUserLatestNotificationCenterDisplays = (value: number | null = null) => ({
   CHAT: value,
   ACTION_BASED: value,
@@ -130,10 +121,7 @@ export function checkWasNotificationDisplayedBefore(
   return !!displayedAt && displayedAt >= createdAt;
 }
 
-/**
- * Counts the unread messages in a space or conversation. Messages in the chats of its cards are not
- * included, because the cards count them.
- */
+/** Counts unread messages in a space or conversation. Cards count the messages in their chats. */
 export const getProjectUnreadMessagesCount = (
   projectId: string,
   chronology: UnreadIdsByContainer | undefined,

@@ -15,9 +15,8 @@ import { NotificationExternalData } from "./Notification";
 import { NotificationType } from "./notificationEnums";
 
 /**
- * Ids of unread notifications, by the id of the space, conversation or card to which they belong.
- * Each list starts with the oldest notification. The key is null for notifications without such an
- * object.
+ * Ids of unread notifications, by the id of the space, conversation or card to which they belong,
+ * or by null if there is no such object. Each list starts with the oldest notification.
  */
 export type UnreadIdsByContainer = Table<string | null, Ids>;
 

@@ -52,10 +52,7 @@ interface ShownRoute {
   readonly params?: Readonly<Record<string, unknown>> | undefined;
 }
 
-/**
- * Returns the id of the object that a route shows. The route of a card also contains the id of the
- * card's space, so check the card first.
- */
+/** Returns the id of a route's object. Card routes also have a space id, so check cards first. */
 const getShownObjectId = ({
   taskId,
   conversationId,

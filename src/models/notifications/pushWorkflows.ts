@@ -19,11 +19,9 @@ const DEVICE_ID_STORAGE_KEY = "deviceId";
 /** Registers this device for push messages to the signed-in user. */
 export function* onUnmutePushNotifications(): Workflow {
   const userId = yield* select(usersSelectors.selectCurrentUserId);
-  // The system may assign a new push id while no user is signed in. The next sign-in then registers
-  // this id.
+  // The system may change the push id while nobody is signed in. The next sign-in registers it.
   if (!userId) return;
-  // Cancel the registration when the user signs out. Otherwise, it could reach the service after
-  // the sign-out has ended all push messages.
+  // Cancel the registration at sign-out, or it could turn push messages on again afterwards.
   yield* race(registerDevice(userId), take(currentUserActions.onSignOut));
 }
 
@@ -42,19 +40,13 @@ function* registerDevice(userId: string): Workflow {
   });
 }
 
-/**
- * Returns the id of a desktop app. Desktop apps have no push id, so the app generates one. Some
- * devices have stored the text "null" by mistake.
- */
+/** Desktop apps have no push id, so create one. Some devices stored the text "null" by mistake. */
 const getDesktopDeviceInfo = (storedId: string | null) => ({
   deviceId: storedId && storedId !== "null" ? storedId : generateUuid("device"),
   deviceType: DeviceType.DESKTOP_APP,
 });
 
-/**
- * Ends the registration of this device for push messages. Does not throw errors, so that signing
- * out can continue.
- */
+/** Ends this device's push registration. Throws no errors, so that signing out can continue. */
 export function* onMutePushNotifications(): Workflow {
   const requestType = "deleteUserPushDevice";
   try {

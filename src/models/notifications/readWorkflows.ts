@@ -81,8 +81,7 @@ export function* onResetUnreadNotifications({
     "readObjectUserUnreadNotifications",
     objectId,
     function* () {
-      // Only loaded cards have a type in the store. All other objects with notifications are spaces
-      // or conversations.
+      // Only loaded cards have a type in the store. Other objects are spaces or conversations.
       const objectType =
         (yield* select(entitySelectors.selectEntityType, { entityId: objectId })) ??
         EntityType.PROJECT_DATA;
@@ -113,10 +112,7 @@ export function* onResetUnreadNotifications({
   );
 }
 
-/**
- * Marks all notifications of a notification center in the current workspace as read. If no
- * notification center is given, marks all notifications.
- */
+/** Marks the workspace's notifications as read: those of the given center, or else all of them. */
 export function* onMarkAllAsRead({
   payload: { notificationCenterType },
 }: NotificationsAction<"onMarkAllAsRead">): Workflow {

@@ -12,10 +12,7 @@ import type { UnreadNotifications } from "./parseUnreadNotifications";
 export interface NotificationsState extends UnreadNotifications {
   readonly notificationsData: Table<string, Notification>;
   readonly notificationsSettings: NotificationsSettings;
-  /**
-   * Notification settings by space or conversation id. Contains only those that the user has
-   * changed.
-   */
+  /** Notification settings that the user has changed, by space or conversation id. */
   readonly objectIdChatNotificationSettingsType: Table<string, ChatNotificationSettingsType>;
   /** Times when the user last opened the notification centers, by workspace id. */
   readonly userLatestNotificationCenterDisplays: Table<string, NotificationCenterOpenTimes>;
@@ -51,8 +48,7 @@ export const notificationsReducer = createReducer(initialState, (on) => {
     const { notification, externalData } = payload;
     const { id, organizationId, containerId } = notification;
     const notificationsData = putEntry(state.notificationsData, id, notification);
-    // Archived notifications can't be read by the user, because no list shows them. So don't count
-    // them as unread.
+    // No list shows archived notifications, so don't count them as unread.
     return notification.readAt === null && !notification.isArchived
       ? change(state, {
           ...updateUnreadIds(state, organizationId, containerId, updateListWithNewItem(id)),
@@ -207,10 +203,7 @@ export const notificationsReducer = createReducer(initialState, (on) => {
 
 const noIds: Ids = [];
 
-/**
- * Changes the list of unread notifications of a space, conversation or card, and returns the
- * changed table.
- */
+/** Changes the unread list of a space, conversation or card, and returns the changed table. */
 const updateUnreadIds = (
   { unreadNotificationsChronology }: NotificationsState,
   organizationId: string | null,

@@ -3,10 +3,7 @@ import { singleNotificationSelectors } from "./notificationSelectors";
 import { unreadSelectors } from "./unreadSelectors";
 import { workspaceCounterSelectors } from "./workspaceCounterSelectors";
 
-/**
- * Selectors of this domain for use in other domains and views. Selectors for the settings are in
- * `domainSelectors.ts`.
- */
+/** Selectors for other domains and views. Those for the settings are in `domainSelectors.ts`. */
 export const notificationsSelectors = {
   ...singleNotificationSelectors,
   ...notificationCenterSelectors,

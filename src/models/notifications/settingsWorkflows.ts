@@ -23,8 +23,7 @@ export function* onFetchNotificationSettings(): Workflow {
     organizationId,
     function* () {
       const settings = yield* cps(restApiClient.getNotificationsSettings, organizationId);
-      // The store has settings for only one workspace. Ignore the response if the user has switched
-      // to another workspace.
+      // The store has one workspace's settings, so ignore the response after a workspace switch.
       const current = yield* select(selectCurrentIds);
       if (settings && current.organizationId === organizationId) {
         yield* put(notificationsActions.onCreateNotificationsSettingsData(settings));

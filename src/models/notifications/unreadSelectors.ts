@@ -91,10 +91,7 @@ export const unreadSelectors = {
 
   selectUserWorkspaceLatestNotificationCenterDisplays,
   selectUserCurrentWorkspaceLatestNotificationCenterDisplays,
-  /**
-   * Number of notifications that have arrived since the user last opened the notification center.
-   * The bell icon shows it.
-   */
+  /** Number on the bell icon: notifications since the user last opened the notification center. */
   selectAllUnreadNotificationsSinceLastDisplayCount: createKeyedSelector(
     ["includedNotificationTypes"],
     [

@@ -18,10 +18,7 @@ const client = clientForFile();
 const { state } = client;
 const { ALL } = NotificationCenterType;
 
-/**
- * Dispatches an action, waits until the request has ended, and returns all requests that the
- * service received.
- */
+/** Dispatches an action, waits for its request, and returns all requests to the service. */
 async function dispatchAndGetRequests(
   action: AnyAction,
   requestType: RequestTypeName,

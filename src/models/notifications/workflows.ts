@@ -35,10 +35,7 @@ import {
   onUpdateNotificationSettings,
 } from "./settingsWorkflows";
 
-/**
- * Fetches, marks and archives notifications, saves their settings, and registers the device for
- * push messages.
- */
+/** Fetches, marks and archives notifications, saves settings, and registers for push messages. */
 export function* notificationsWorkflows(): Workflow {
   PushNotificationsClient.setForegroundFilter((message) =>
     canShowForegroundMobileNotification(

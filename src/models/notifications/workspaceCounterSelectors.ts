@@ -14,10 +14,7 @@ const { CONVERSATION_MESSAGE_SENT, HAIL_MENTIONED, USER_MENTIONED } = Notificati
 const { selectProjectsPeople } = projectsDomainSelectors;
 const { selectUnreadNotificationsTypes } = notificationsDomainSelectors;
 
-/**
- * Returns a function that checks whether the user has hidden a conversation. Spaces can't be
- * hidden, so the function returns false for them.
- */
+/** Returns a function that checks whether a conversation is hidden. Spaces are never hidden. */
 const selectIsHiddenPredicate = createSelector(
   [
     projectsDomainSelectors.selectProjectTypes,
@@ -63,10 +60,7 @@ export const workspaceCounterSelectors = {
     },
   ),
 
-  /**
-   * Number of unread messages and mentions in the chats of spaces and conversations to which the
-   * user belongs.
-   */
+  /** Number of unread messages and mentions in the chats of the user's spaces and conversations. */
   selectChatUnreadNotificationsCounter: createSelector(
     [
       unreadSelectors.selectUnreadNotificationsChronology,

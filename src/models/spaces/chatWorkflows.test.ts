@@ -8,8 +8,7 @@ import { projectsSelectors } from "./selectors";
 
 const client = clientForFile();
 beforeAll(() => client.signIn("anna"));
-// After a message is deleted, the app waits up to 10 seconds before it checks for unread messages.
-// Make that 1 second.
+// After a deletion, the app checks for unread messages within 10 seconds. Make that 1 second.
 beforeAll(() => void jest.spyOn(Math, "random").mockReturnValue(0.1));
 
 const projectId = idOf("Website");

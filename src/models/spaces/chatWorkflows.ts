@@ -37,10 +37,7 @@ export function* onCreateMessageData({
  */
 const MAX_UNREAD_CHECK_DELAY_MS = 10_000;
 
-/**
- * After a message was deleted, checks whether its chat still has unread messages. The random delay
- * lets one check cover several deletions.
- */
+/** After a deletion, checks for unread messages. The delay lets one check cover many deletions. */
 export function* onRemoveMessageData({
   objectId,
 }: MessagesAction<"onRemoveMessageData">): Workflow {
@@ -90,8 +87,7 @@ export function* onCheckUnreadMessages(): Workflow {
   // After a fetch, the app applies recent feed messages again, and each of them may trigger this
   // workflow. Wait for all of them, so that a single fetch is enough.
   yield* delay(shortDebounceTime);
-  // Show no alert if this fetch fails, because the user did not start it. For example, another user
-  // may have deleted a message.
+  // Show no alert if this fetch fails, because the user did not start it.
   yield* put(projectsActions.onGetOrganizationProjectsHaveUnreadMessages(true));
 }
 
@@ -104,10 +100,7 @@ export function* onCreateMessageAttachmentsIds({
   yield* put(projectsActions.onBatchProjectFileIds(messageAttachmentsIds, containerId));
 }
 
-/**
- * Reports to the service that the user has opened a space. A failure shows no alert, because the
- * user would not notice it.
- */
+/** Reports that the user has opened a space. Users don't notice a failure, so show no alert. */
 export function* onSetProjectLatestVisit({
   payload: { projectId },
 }: ProjectsAction<"onSetProjectLatestVisit">): Workflow {

@@ -7,8 +7,7 @@ import {
 } from "@/models/spaces/projects/projectEnums";
 import { getRequestTypeWithParams } from "@/store/requests/requestType";
 
-// Query parameters for fetching spaces and conversations. The request types next to them identify
-// these requests in the store.
+// Query parameters for fetching projects. The request types identify the requests in the store.
 
 const { PROJECT, DIRECT_CHAT, GROUP_CHAT } = ProjectType;
 const { PEOPLE, UNREAD_MESSAGES } = OrganizationProjectsParamMetadata;

@@ -88,9 +88,8 @@ export function* onGetOrganizationProjects({
           ...(!customFields.isEmpty() && { customFields }),
         }),
       );
-      // For spaces that were already loaded, the action above updates only the name. Update their
-      // other fields here, unless the space has a pending edit, which may be newer than the
-      // response.
+      // For already loaded spaces, the action above updates only the name. Update their other
+      // fields here, unless the space has a pending edit, which may be newer than the response.
       const edited = yield* select(selectEditedProjectIds);
       const known = projects.filter(({ id }) => knownProjects.has(id) && !edited.includes(id));
       yield* put(batchActions(known.map(projectsActions.onUpdateProjectData)));
@@ -147,7 +146,7 @@ function* removeUserFromSpaces(projectIds: Ids): Workflow {
 }
 
 /**
- * Returns the members of the fetched projects. If the response contains no members, and
+ * Returns the members of the fetched projects. If the response has no members, and
  * `fillWithDefaults` is set, returns the user as a member of each project in which the user has no
  * role yet.
  */

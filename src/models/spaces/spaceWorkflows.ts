@@ -45,9 +45,8 @@ export function* onFetchProject({
 }
 
 /**
- * Creates a space or conversation, and shows it immediately. Like all edits without
- * `revertOnFailure`, it stays in the store even if the service refuses it. Returns whether the
- * service has accepted it.
+ * Creates and immediately shows a space or conversation. Like all edits without `revertOnFailure`,
+ * it stays in the store if the service refuses it. Returns whether the service accepted it.
  */
 export function* onProjectCreate({
   payload: { projectFields, projectPeople: people, isConversation },
@@ -130,19 +129,13 @@ export const createProjectEditAction = (projectId: string, changes: ProjectChang
     successResult("onProjectUpdateSuccess", { projectId, project: Project.read(changes) }),
   );
 
-/**
- * Fields that can change after a space was created. TypeScript checks that `updateProject` sends
- * all of them.
- */
+/** Editable fields of a space. TypeScript checks that `updateProject` sends all of them. */
 type EditableFields = Record<
   Exclude<keyof ProjectChanges, "id" | "organizationId" | "projectType" | "autoJoin">,
   unknown
 >;
 
-/**
- * Sends the edits of a space. Returns false if the service refuses them, but does not revert them:
- * the user sees an alert instead.
- */
+/** Returns false if the service refuses edits. They are not reverted: the user sees an alert. */
 export function* updateProject(
   projectId: string,
   projectFields: ProjectChanges,

@@ -4,9 +4,8 @@ export const editsActions = defineActions("EditsModel", {
   /** Shows the changes of an edit immediately. They replace the edit's earlier changes. */
   onShow: (editId: string, changes: readonly AnyAction[]) => ({ editId, changes }),
   /**
-   * Reports that the app is sending an edit to the service, for the first time or as a retry. Data
-   * that arrives from now on may be newer than the edit. Feed messages that are already buffered
-   * are older, although they reach the store later.
+   * Reports that an edit is being sent, or sent again. Data that arrives from now on may be newer
+   * than the edit, but feed messages that are already buffered are older.
    */
   onSend: (editId: string, bufferedMessages: ReadonlySet<AnyAction>, isRepeated = false) => ({
     editId,
@@ -15,9 +14,8 @@ export const editsActions = defineActions("EditsModel", {
   }),
   /**
    * Ends an edit after the service has accepted or refused it. Its changes stay in the store unless
-   * `isReverted` is set. Set `hadArrived` if the first attempt had already reached the service, and
-   * only its response was missing. Changes by other users since that attempt then count as newer
-   * than the edit.
+   * `isReverted` is set. Set `hadArrived` if the first attempt had reached the service, and only
+   * its response was missing. Changes by other users since then count as newer than the edit.
    */
   onEnd: (editId: string, isReverted = false, hadArrived = false) => ({
     editId,

@@ -49,8 +49,7 @@ export function* sendEdit<Result>(
     yield setContext({ edit });
     const result = yield* step();
     isAccepted = result !== false; // `trackRequest` returns false after a failure
-    // If an earlier attempt had reached the service, other users may have changed the data since.
-    // Then don't reapply the edit to later responses.
+    // Don't reapply an edit if an earlier attempt had arrived: others may have changed the data.
     if (isAccepted && !edit.hadArrived) rememberAcceptedEdit();
     return result;
   } finally {

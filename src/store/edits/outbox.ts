@@ -217,10 +217,7 @@ class Outbox {
       else this.emptyListeners.push(resolve);
     });
 
-  /**
-   * Clears the outbox after the service has ended the session. Stored writes stay on the device,
-   * and are sent when the same user signs in again.
-   */
+  /** Clears the outbox, but stored writes stay on the device until the same user signs in again. */
   readonly endSession = () => {
     this.userId = undefined;
     this.clear();

@@ -61,15 +61,13 @@ function addChange(one: RecentChange) {
 }
 
 /**
- * Returns the changes to apply again after the response to a request, because the response may lack
- * them. These are the first change that arrived after the request was sent, and all later ones in
- * the list.
+ * Returns the changes to apply again after a response, because the response may lack them. These
+ * are the first change that arrived after the request was sent, and all later ones in the list.
  */
 export function getChangesToReapply(requestTime: number): readonly AnyAction[] {
   const first = recentChanges.findIndex(({ time = 0 }) => time >= requestTime);
   if (first < 0) return [];
-  // Return copies. `combineDomainReducers` would treat the original object of a buffered feed
-  // message as older than an edit.
+  // Return copies, because `combineDomainReducers` treats buffered objects as older than edits.
   return recentChanges
     .slice(first)
     .filter(({ time, isBuffered }) => time !== undefined && !isBuffered)

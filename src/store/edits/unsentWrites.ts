@@ -51,9 +51,8 @@ export function storeUnsentWrites(owner: string, requests: readonly StoredReques
 }
 
 /**
- * Returns the request as it is stored on the device, or undefined for a fetch, which is not stored.
- * A change to an object that the service already has expires, because it could overwrite newer
- * changes by other users. Other writes never expire.
+ * Returns the request to store on the device, or undefined for a fetch. Only changes to objects on
+ * the service expire, because they could overwrite newer changes by other users.
  */
 export function toStoredRequest(
   request: ServiceRequest,

@@ -39,10 +39,9 @@ export const isWebPageResponse = (error: unknown) =>
   (error.status ?? 0) < 500;
 
 /**
- * Whether an earlier attempt had already reached the service, but got no response. Then the object
- * to create already exists, or the object to delete is gone. The device may also have repeated the
- * request by itself. A conflict about the position of an object does not count, because another
- * object has caused it.
+ * Whether an earlier attempt had reached the service, but got no response. Then the object to
+ * create already exists, or the object to delete is gone. The device may have repeated the request
+ * itself. A conflict about an object's position does not count, because another object caused it.
  */
 export function wasAlreadyApplied(error: unknown, method = ""): boolean {
   if (!(error instanceof ServiceError)) return false;

@@ -46,10 +46,7 @@ interface TrackOptions {
  */
 export const NOT_ALLOWED = "notAllowed";
 
-/**
- * A step of `trackRequest` returns this to give up. The request counts as failed, but no alert
- * appears.
- */
+/** A step of `trackRequest` returns this to fail without an alert. */
 export const ABANDONED = "abandoned";
 
 /**
@@ -147,9 +144,8 @@ interface FetchResult {
 }
 
 /**
- * Runs the step. If the feed is disconnected meanwhile, runs it again after the reconnection, to
- * fetch missed updates. Gives up if a newer request for the same data succeeds first, or if the
- * user leaves the workspace.
+ * Runs the step. Repeats it if the feed was disconnected meanwhile, to fetch missed updates. Gives
+ * up if a newer request for the same data succeeds first, or if the user leaves the workspace.
  */
 function* fetchUntilUpToDate(
   request: RequestProps,
@@ -181,9 +177,8 @@ function* fetchUntilUpToDate(
 
 /**
  * Waits until the user leaves the workspace. This begins with `onReloadModels`. After the remaining
- * edits are sent, `onCleanModels` clears the data. React to both actions, because a request may
- * start between them. Ignore a reload that keeps the data: requests made before it already belong
- * to the new workspace.
+ * edits are sent, `onCleanModels` clears the data. React to both, because a request may start
+ * between them. Ignore a reload that keeps the data: earlier requests belong to the new workspace.
  */
 function* waitUntilWorkspaceLeft(): Workflow {
   for (;;) {

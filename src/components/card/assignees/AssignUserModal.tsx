@@ -19,10 +19,7 @@ interface AssignUserModalProps {
   readonly onClickClose: () => void;
 }
 
-/**
- * Lists the assignees of a card on Android. When the user types a name, lists the matching users
- * who can be assigned.
- */
+/** Lists a card's assignees on Android. Typing a name lists the matching users to assign. */
 export function AssignUserModal({ taskId, isVisible, onClickClose }: AssignUserModalProps) {
   const { inputValue, onChangeText, userIds, assigneeIds, onAssign, onRemove } =
     useAssignableUsers(taskId);

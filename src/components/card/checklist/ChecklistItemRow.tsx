@@ -48,8 +48,7 @@ export const ChecklistItemRow = memo(function ChecklistItemRow(props: ChecklistI
           "Are you sure you want to delete this checklist item? This cannot be undone.",
         )}
         onClose={() => setIsConfirmDeleteModalOpen(false)}
-        // There is no need to close the modal. Deleting the item unmounts this row and the modal in
-        // it.
+        // The modal needs no closing, because deleting the item unmounts this row and the modal.
         onDelete={onDelete}
       />
     </View>

@@ -6,10 +6,7 @@ import { tasksActions } from "@/models/cards/tasks/actions";
 import { tasksSelectors } from "@/models/cards/tasks/selectors";
 import { useDispatch, useSelector } from "@/store/views";
 
-/**
- * Manages the description while the user edits it. If the user leaves the screen without pressing
- * "Save description", the changes are discarded.
- */
+/** Holds the edited description. Leaving the screen without saving discards the changes. */
 export function useDescriptionEditor(taskId: string) {
   const dispatch = useDispatch();
   const card = { taskId };
@@ -37,10 +34,7 @@ export function useDescriptionEditor(taskId: string) {
     },
     onSaveDescription: () => (isOutdated ? setIsAskingToReplace(true) : save()),
     onCancelEditingDescription: close,
-    /**
-     * Props of the modal that opens if another user has changed the description in the meantime. It
-     * asks whether to overwrite that change.
-     */
+    /** Props of the modal that asks whether to overwrite another user's newer description. */
     overwriteModalProps: {
       isVisible: isAskingToReplace,
       onClose: () => setIsAskingToReplace(false),

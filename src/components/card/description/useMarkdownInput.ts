@@ -3,9 +3,8 @@ import type { TextInputProps } from "react-native";
 import { formatSelectedText, type TextFormat, type Selection } from "./textFormats";
 
 /**
- * Returns the props of a text field, and a function that inserts Markdown characters at the cursor.
- * The `selection` prop is set only when the field opens and after such an insertion. If it were
- * always set, the user could not move the cursor.
+ * Returns a text field's props, and a function that inserts Markdown at the cursor. `selection` is
+ * set only at first and after an insertion. Otherwise, the user could not move the cursor.
  */
 export function useMarkdownInput(
   text: string,

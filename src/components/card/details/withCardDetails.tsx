@@ -21,10 +21,7 @@ export interface CardDetailsViewProps {
   readonly onChangeTab: (tab: CardDetailsTab) => void;
 }
 
-/**
- * Provides a view with the state of a card's screen. A link from one card to another reuses the
- * same screen, so the state is reset for each card.
- */
+/** Gives each card a new screen state, because a link to another card reuses the same screen. */
 export const withCardDetails = (View: ComponentType<CardDetailsViewProps>) => {
   function OpenCardDetails({ taskId, openCardComments }: CardDetailsProps) {
     useCloseOptionsOnUnmount();

@@ -19,10 +19,7 @@ interface CardAssigneesProps {
   readonly taskId: string;
 }
 
-/**
- * Shows the avatars of a card's assignees. A press lets the user change the assignees, on a
- * separate screen on iOS and in a modal on Android.
- */
+/** Shows a card's assignees. A press opens their editor: a screen on iOS, a modal on Android. */
 export function CardAssignees({ taskId }: CardAssigneesProps) {
   const [isModalOpen, setIsModalOpen] = useState(false);
   const names = useSelector((state) =>

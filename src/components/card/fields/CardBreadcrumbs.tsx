@@ -58,8 +58,7 @@ const styles = StyleSheet.create({
     fontSize: metrics.normalFontSize,
     fontWeight: metrics.boldFontWeight,
   },
-  // Don't let a short list name shrink. Next to a long space name, only its first letter would
-  // remain.
+  // Don't let a short list name shrink to its first letter next to a long space name.
   listName: { flexShrink: 0, maxWidth: "60%" },
   chevron: { flexShrink: 0, width: 2 * gridCellSize, height: 2 * gridCellSize },
 });

@@ -20,10 +20,7 @@ interface CardNameEditorProps {
   readonly taskId: string;
 }
 
-/**
- * Shows the name of a card. A press turns it into a text field, which saves the name when it loses
- * the focus.
- */
+/** Shows a card's name. A press turns it into a text field that saves when it loses the focus. */
 export function CardNameEditor({ taskId }: CardNameEditorProps) {
   const [isBeingEdited, setIsBeingEdited] = useState(false);
   const { name, color, inputProps } = useCardName(taskId);
@@ -32,8 +29,7 @@ export function CardNameEditor({ taskId }: CardNameEditorProps) {
       <TouchableOpacity
         accessibilityRole="button"
         onPress={() => {
-          // Ignore the second tap of a double tap. It would select a word in the new text field,
-          // and the next typed letter would replace that word.
+          // Ignore a second tap, which would select a word that the next typed letter replaces.
           ignoreSecondPress();
           setIsBeingEdited(true);
         }}
@@ -60,8 +56,7 @@ export function CardNameEditor({ taskId }: CardNameEditorProps) {
       placeholderTextColor={colors.cloudyBlueColor}
       autoFocus
       multiline
-      // The Return key ends the edit instead of adding a line. In a browser, that takes both
-      // `blurOnSubmit` and `onSubmitEditing`.
+      // In browsers, Return ends the edit only with both `blurOnSubmit` and `onSubmitEditing`.
       blurOnSubmit
       onSubmitEditing={doNothing}
       maxFontSizeMultiplier={MAX_FONT_SCALE}

@@ -14,10 +14,7 @@ interface CardAccessBoundaryProps {
   readonly children: ReactNode;
 }
 
-/**
- * Shows a card's screen if the user has access to the card. Otherwise shows why the card can't be
- * opened.
- */
+/** Shows a card's screen, or the reason why the user can't open the card. */
 export function CardAccessBoundary({
   taskId,
   needsDetails = false,

@@ -25,10 +25,7 @@ const selectCardCreationStatus = (state: RootState, taskId: string) =>
 export const selectIsCardBeingCreated = (state: RootState, taskId: string) =>
   selectCardCreationStatus(state, taskId) === RequestStatus.LOADING;
 
-/**
- * Returns the ID of the card's list if that list is not in the store. The ID can be stored without
- * the list, because notifications contain it.
- */
+/** Returns the list's ID if the list is not in the store. Notifications contain only the ID. */
 export function selectMissingListId(state: RootState, taskId: string): string | undefined {
   const listId = listsDomainSelectors.selectListIdByTaskId(state).get(taskId);
   const isKnown = listsDomainSelectors.selectListIsArchivedStatuses(state).has(listId ?? "");
@@ -44,8 +41,7 @@ export function selectCardScreenState(state: RootState, taskId: string): CardScr
   const details = getCardDetailsRequest(taskId);
   const status = requestSelectors.selectRequestStatus(state, details);
   if (requestSelectors.selectRequestIsRefused(state, details)) {
-    // If the service could not create the card, the card does not exist. That is a failure, and not
-    // missing access.
+    // If the service could not create the card, that is a failure, and not missing access.
     return selectCardCreationStatus(state, taskId) === RequestStatus.FAILURE
       ? "failed"
       : "forbidden";
@@ -70,9 +66,8 @@ export function selectCardScreenState(state: RootState, taskId: string): CardScr
 }
 
 /**
- * Returns the state of a card's description and checklist. The response for a board does not
- * contain them. Once they are loaded, they stay visible during later fetches, even if a fetch
- * fails.
+ * Returns the state of a card's description and checklist, which the response for a board does not
+ * contain. Once loaded, they stay visible during later fetches, even if a fetch fails.
  */
 export function selectCardDetailsState(state: RootState, taskId: string): CardScreenState {
   const opening = selectCardScreenState(state, taskId);

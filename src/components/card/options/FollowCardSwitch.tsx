@@ -3,10 +3,7 @@ import { tasksSelectors } from "@/models/cards/tasks/selectors";
 import { useSelector } from "@/store/views";
 import { useCardFollowing } from "./useCardOptions";
 
-/**
- * Lets the user follow a card. Disabled for the card's assignees, because they can't stop following
- * it.
- */
+/** Lets the user follow a card. Disabled for assignees, because they can't stop following it. */
 export function FollowCardSwitch({ taskId }: { readonly taskId: string }) {
   const { isFollowingSpace, isFollowingList, isFollowingCard, onFollow, onUnfollow } =
     useCardFollowing(taskId);

@@ -22,10 +22,7 @@ export function useCardOptionsVisibility() {
   };
 }
 
-/**
- * Returns whether the user follows a card. Users who follow a space or a list follow all cards in
- * it.
- */
+/** Returns whether the user follows a card, either directly or through its list or space. */
 export function useCardFollowing(taskId: string) {
   const dispatch = useDispatch();
   const card = { taskId };

@@ -31,8 +31,7 @@ export function useComposer(objectId: string) {
     text: selectDraftText(store.getState(), objectId),
     mention: null,
   }));
-  // Holds the newest draft, because the state changes with a delay. Otherwise, a double tap on the
-  // "Send" button would send the message twice.
+  // The newest draft. The state changes too late to stop a double tap from sending twice.
   const latestDraft = useRef(draft);
   const change = (next: Draft) => {
     latestDraft.current = next;
@@ -66,8 +65,7 @@ export function useComposer(objectId: string) {
     onSendMessage: () => {
       const { text } = latestDraft.current;
       if (!text) return;
-      // Clear the field only if the chat's space is loaded. Without it, for example after a start
-      // without a network, the message can't be sent.
+      // Keep the text if the chat's space is not loaded, because the message can't be sent then.
       if (entitySelectors.selectEntityType(store.getState(), { entityId: objectId })) {
         change({ text: "", mention: null });
         sentText.onSend(text);

@@ -36,10 +36,7 @@ export function useLinkPreview(url: string, messageId: string) {
     page,
     isLinkPreviewEnabled,
     imageUrl: hasValidImage ? imageUrl : undefined,
-    /**
-     * Hides an image that can't be loaded. For example, a URL that ends with ".ai" may be a web
-     * page instead of an image.
-     */
+    /** Hides an image that can't be loaded, such as a web page whose URL ends with ".ai". */
     onImageError: () => setHasValidImage(false),
   };
 }

@@ -69,10 +69,7 @@ export function MessageRows({
   );
 }
 
-/**
- * Renders nothing if the height is 0. On iOS, the list would otherwise keep an empty view in place
- * at its end.
- */
+/** Renders no view of height 0, which the list would keep in place at its end on iOS. */
 const Spacer = ({ height }: { readonly height: number }) =>
   height > 0 && <View style={[bottomUpRow, { height }]} />;
 

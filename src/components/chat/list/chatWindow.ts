@@ -73,9 +73,8 @@ export const addNewerItems = (window: ChatWindow, pageSize: number): ChatWindow 
 });
 
 /**
- * Returns the range after items were added to the chat or deleted from it. The range grows or
- * shrinks by their number, so that it still contains its old items, wherever new ones are added.
- * Returns undefined if all items in the range were deleted.
+ * Returns the range after items were added or deleted. The range grows or shrinks by their number,
+ * so that it still contains its old items. Returns undefined if all its items were deleted.
  */
 export function updateWindowItems(window: ChatWindow, list: Items): ChatWindow | undefined {
   const { first, last } = window;

@@ -2,8 +2,7 @@ import type { Map as Table } from "immutable";
 import { ChatItemType, type ChatItem } from "@/models/chat/messages/chatItems";
 import { ESTIMATED_ITEM_HEIGHT, type ScrollPosition } from "./chatWindow";
 
-// The position of each row is calculated from the heights of all rows below it. All positions are
-// distances from the bottom of the list.
+// All positions are distances from the bottom of the list: the total height of the rows below.
 
 interface PlacedRow {
   readonly item: ChatItem;

@@ -18,10 +18,7 @@ import { useRowHeights } from "./useRowHeights";
 
 const BOTTOM_TOLERANCE = 10;
 
-/**
- * Time in milliseconds for which the list keeps its position while content such as link previews
- * loads.
- */
+/** Milliseconds for which the list keeps its position while content such as link previews loads. */
 const POSITION_HOLD_MS = 3000;
 
 type Items = readonly ChatItem[];
@@ -59,8 +56,7 @@ export function useListPosition({
   const [height, setHeight] = useState(0);
   const { rowHeights, latestHeights, onRowLayout } = useRowHeights();
   const [scrollAnchor, setScrollAnchor] = useState<ScrollAnchor>({ offset: 0 });
-  // New items are rendered a moment later. Until then, scroll events describe the list without
-  // them.
+  // New items are rendered a moment later. Until then, scroll events don't include them.
   const renderedItems = useRef(items);
   const onRender = useCallback((rendered: Items) => void (renderedItems.current = rendered), []);
   const [isPlaced, setIsPlaced] = useState(false);
@@ -80,8 +76,7 @@ export function useListPosition({
   const onScroll = (newOffset: number) => {
     if (showsNewest && newOffset <= BOTTOM_TOLERANCE) return setScrollAnchor({ offset: newOffset });
     const rendered = renderedItems.current;
-    // When a foldable phone is unfolded, the rows report new heights, and the list scrolls before
-    // the next render. So use the latest heights.
+    // Use the latest heights. When a phone is unfolded, the list scrolls before the next render.
     const heights = latestHeights.current;
     const isUpToDate = rendered === items && heights === rowHeights;
     setScrollAnchor(
@@ -101,12 +96,10 @@ export function useListPosition({
     if (!showsNewest && visibleArea.bottom < (hold ? BOTTOM_TOLERANCE : distance)) onNearNewest();
   });
   useEffect(() => settle());
-  // At the bottom, release the position immediately. Otherwise, the list would not scroll to new
-  // messages.
+  // At the bottom, release the position immediately, so that the list scrolls to new messages.
   const holdTime = isInPlace && isAtBottom && hold !== "bottom" ? 0 : POSITION_HOLD_MS;
   useDelayedCall(holdTime, isPlaced && isLoaded && !!hold, onRelease);
-  // If the user leaves the chat at its bottom, save no position. The chat then opens at its newest
-  // message.
+  // Save no position at the bottom, so that the chat opens at its newest message next time.
   useSavePositionOnUnmount(
     objectId,
     isPlaced,
@@ -127,8 +120,7 @@ export function useListPosition({
     isPlaced,
     isAtBottom,
     onHeight: (newHeight: number) => {
-      // Browsers report a height of 0 while another screen covers the list. Keep the rows and their
-      // position.
+      // Browsers report a height of 0 while another screen covers the list. Ignore that height.
       if (newHeight > 0) setHeight(newHeight);
     },
     onRowLayout,

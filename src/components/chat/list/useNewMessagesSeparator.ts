@@ -41,8 +41,7 @@ export function useNewMessagesSeparator(
 
 /**
  * Returns the last message that the user had read before opening the chat. Messages read on this
- * device don't change the result, so the line "New messages" stays in place. Messages read on
- * another device can move the line.
+ * device don't move the line "New messages", but messages read on another device can.
  */
 function useInitialLastReadId(objectId: string) {
   // Newest message in the store. The list renders new messages a moment later.

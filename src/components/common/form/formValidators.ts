@@ -1,8 +1,7 @@
 import { i18mark, i18n } from "@/i18n/i18nSetup";
 import { splitFullName } from "@/models/accounts/users/userNames";
 
-// Validators for the forms of the app. They don't trim the text, because it is sent to the service
-// exactly as the user typed it.
+// These validators don't trim the text, because it is sent to the service as the user typed it.
 
 const MIN_PASSWORD_LENGTH = 4;
 

@@ -21,9 +21,8 @@ interface EditedText {
 }
 
 /**
- * Manages the text of a field that the user can edit. At first, the field shows the text from the
- * store. After the user has typed, the field shows the typed text. Once this is saved, the next
- * change in the store replaces it.
+ * Manages the text of a field that the user can edit. The field shows the text from the store until
+ * the user types. Once the typed text is saved, the next change in the store replaces it.
  */
 export function useTypedText({ objectId = "", storedText = "", onSave }: TypedTextOptions = {}) {
   const [editedText, setEditedText] = useState<EditedText | null>(null);

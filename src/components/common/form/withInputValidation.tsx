@@ -13,10 +13,7 @@ import type { ValidationResult } from "./formValidators";
 /** Methods with which a form reads and controls its field. */
 export interface ValidatedInput {
   readonly getValue: () => string;
-  /**
-   * Validates the text, and shows a message if it is invalid. The message stays until the field
-   * loses the focus.
-   */
+  /** Validates the text. If it is invalid, a message appears until the field loses the focus. */
   readonly isValid: () => ValidationResult;
   /** Shows a message, for example from the service. Null hides the message. */
   readonly onSetValidation: (validation: ValidationResult | null) => void;

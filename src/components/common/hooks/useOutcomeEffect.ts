@@ -10,8 +10,7 @@ export function useOutcomeEffect<Outcome>(
   selectOutcome: (state: RootState) => Outcome | null,
   onOutcome: (outcome: Outcome) => void,
 ): void {
-  // Handle the outcome even if another screen covers this view. Otherwise the user would be
-  // notified much later, when this view is visible again.
+  // Handle the outcome even while this view is covered, so that the user is notified immediately.
   const outcome = useSelectorEvenIfHidden(selectOutcome);
   useChangeEffect(outcome, () => {
     if (outcome) onOutcome(outcome);

@@ -6,8 +6,7 @@ const list = (containerId: string, length: number) => ({
   items: Array.from({ length }, (_, place) => `${containerId}${place + 1}`),
 });
 
-// `drawn` contains the last item of each render, with "+" if more items will follow. A comma
-// separates the renders of different lists.
+// `drawn` has the last item of each render. "+" means more items, and "," starts another list.
 test.each([
   { name: "an empty list", first: list("a", 0), drawn: "-" },
   { name: "a long list", first: list("a", 25), drawn: "a1+ a11+ a21+ a25" },

@@ -3,9 +3,8 @@ import { valueEquals } from "@/store/valueEquals";
 
 /**
  * Returns a long list in growing parts, so that the first row is rendered immediately. The first
- * part has one item, and each turn of the event loop adds `step` items. If only a few items change
- * later, the whole new list is returned immediately. After a large change, the result may briefly
- * contain items that the list no longer has.
+ * part has one item, and each turn of the event loop adds `step` items. Later, small changes are
+ * returned immediately. After a large change, the result may briefly contain removed items.
  */
 export function useProgressiveList<Item>(
   items: readonly Item[],

@@ -91,9 +91,8 @@ function useHighlightAnimation(isRunning: boolean, seconds: number) {
 }
 
 /**
- * Gradient with two equal waves. The animation moves it by one wave, so it can repeat without a
- * jump. The gradient is never fully transparent: in the side menu, the shapes below it have the
- * colour of the background, and would become invisible.
+ * Gradient with two equal waves, so that the animation can repeat without a jump. The gradient is
+ * never fully transparent, because the shapes below it would be invisible in the side menu.
  */
 function HighlightGradient({ color }: { color: string }) {
   const id = useId();

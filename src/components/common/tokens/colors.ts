@@ -1,7 +1,6 @@
 /**
- * The number in a name such as `black25Color` is the opacity in percent. Some names are misleading:
- * `whiteColor` is light grey, and `darkPeachColor` is green. `purpleHeartColor` is the colour of
- * the brand.
+ * The number in names such as `black25Color` is the opacity in percent. Some names mislead:
+ * `whiteColor` is grey, and `darkPeachColor` is green. The brand colour is `purpleHeartColor`.
  */
 export const colors = {
   trueGreenColor: "#199800",

@@ -36,10 +36,7 @@ const refetchWorkspacesConfig = {
   paramsToInject: [{ key: "userId" }],
 } as const;
 
-/**
- * Returns a workspace of the user that can be opened, unless a workspace is already open or being
- * created.
- */
+/** Returns a workspace that the user can open, unless one is already open or being created. */
 function selectWorkspaceToOpen(state: RootState) {
   const organizationIds = userListSelectors.selectCurrentUserExistingOrganizationIds(state);
   const currentId = organizationsSelectors.selectCurrentOrganizationId(state) ?? "";

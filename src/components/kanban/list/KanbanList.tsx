@@ -16,10 +16,7 @@ import { ListHeader } from "./ListHeader";
 
 interface KanbanListProps {
   readonly listId: string;
-  /**
-   * On the board of a direct chat, ID of the other user. The list then shows only that user's
-   * cards.
-   */
+  /** On the board of a direct chat, ID of the other user. Only that user's cards are shown. */
   readonly conversationUserId: string | null;
   readonly onAddCard: (place: NewCardTarget) => void;
 }

@@ -53,10 +53,7 @@ const CardFlatList = withDynamicItems({
 ));
 
 const styles = StyleSheet.create({
-  /**
-   * Make the list only as high as its cards. If the cards need more room than the column has, they
-   * scroll.
-   */
+  /** Make the list only as high as its cards. The cards scroll if the column is too small. */
   list: { flexGrow: 0 },
   cards: { paddingHorizontal: 2 * metrics.gridCellSize },
 });

@@ -38,10 +38,7 @@ export function MoveListModal({ listId, isVisible, onClose }: ListModalProps) {
 
 interface MoveListFormProps extends Omit<ListModalProps, "isVisible"> {
   readonly spaceId: string;
-  /**
-   * Position among the lists that are not archived, starting at 1. The text field shows it until
-   * the user types another one.
-   */
+  /** Position among the unarchived lists, starting at 1. Shown until the user types another one. */
   readonly storedPosition: string;
   readonly onSelectSpace: (spaceId: string) => void;
   readonly onChangePosition: (position: string) => void;

@@ -15,10 +15,7 @@ interface MoveCardModalIOSProps extends Partial<MoveCardProps> {
   readonly isVisible?: boolean;
 }
 
-/**
- * Modal in which the user moves a card on iOS. Its form unmounts when the modal closes, which
- * resets the user's choices.
- */
+/** Lets the user move a card on iOS. Closing the modal unmounts its form and resets the choices. */
 export const MoveCardModalIOS = ({
   isVisible = false,
   onClose = doNothing,

@@ -23,8 +23,7 @@ export function useSpaceLists(projectId: string) {
   const isBoardMissing = useSelector((state) =>
     projectViewRequestSelectors.selectProjectViewRequestIsRepeatable(state, { projectId }),
   );
-  // Don't fetch the lists of a private space from which the user was removed. The service would
-  // refuse the request, and the user would see an alert.
+  // Don't fetch the lists of a space that the user can't access, because an alert would appear.
   const hasAccess = useSelector((state) =>
     projectsSelectors.selectHasAccessToProject(state, { projectId }),
   );

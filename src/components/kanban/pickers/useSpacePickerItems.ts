@@ -16,10 +16,7 @@ const selectSpacePickerItemsData = createSelector(
   (spaceIds, names) => spaceIds.map((id) => createPickerItem(id, names.get(id))),
 );
 
-/**
- * Returns the user's spaces as items for a picker. Includes the selected space even if the user is
- * not a member of it.
- */
+/** Returns picker items for the user's spaces. The selected space is always one of the items. */
 export function useSpacePickerItems(selectedId: string): readonly PickerItem[] {
   const items = useSelector(selectSpacePickerItemsData);
   const name = useSelector((state) => selectProjectNames(state).get(selectedId));

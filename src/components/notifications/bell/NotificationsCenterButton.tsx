@@ -15,10 +15,7 @@ import { notificationsSelectors } from "@/models/notifications/selectors";
 import { useDispatch, useSelector } from "@/store/views";
 import { BellIcon } from "./BellIcon";
 
-/**
- * Opens the notification center. A badge shows how many notifications have arrived since the user
- * last opened it.
- */
+/** Opens the notification center. A badge counts the notifications since the last visit. */
 export function NotificationsCenterButton() {
   const { unreadNotificationsCount, onNavigateToNotificationsCenter } =
     useNotificationsCenterButton();

@@ -6,10 +6,7 @@ import { NotificationType } from "@/models/notifications/notificationEnums";
 import { notificationsSelectors } from "@/models/notifications/selectors";
 import { useSelector } from "@/store/views";
 
-/**
- * Avatar of the user who caused a notification. Shows a mascot if no user caused it, or if that
- * user has just joined the workspace.
- */
+/** Shows who caused a notification, or a mascot if nobody did or if the user has just joined. */
 export function NotificationAvatar({ notificationId }: { readonly notificationId: string }) {
   const actorId = useSelector((state) =>
     notificationsSelectors.selectNotificationActorId(state, { notificationId }),

@@ -18,10 +18,7 @@ interface NotificationItemProps {
   readonly notificationId: string;
 }
 
-/**
- * Shows the text and the time of a notification. A press opens the card, space or conversation that
- * the notification is about.
- */
+/** Shows a notification and its time. A press opens the object that the notification is about. */
 export const NotificationItem = memo(function NotificationItem({
   notificationId,
 }: NotificationItemProps) {

@@ -20,8 +20,7 @@ export function NotificationsCenterScreen() {
         renderItem={({ item }) => <NotificationItem notificationId={item} />}
         initialNumToRender={ROWS_PER_SCREEN}
         windowSize={5}
-        // When a new notification arrives, keep the visible rows in place, unless the user is at
-        // the top.
+        // Unless the user is at the top, new notifications must not move the visible rows.
         maintainVisibleContentPosition={{ minIndexForVisible: 0, autoscrollToTopThreshold: 10 }}
         onEndReached={onEndReached}
         onEndReachedThreshold={0.1}

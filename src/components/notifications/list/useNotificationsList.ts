@@ -34,8 +34,7 @@ export function useNotificationsList() {
   useRefetchOnReconnect({}, refetchNotificationsConfig);
 
   const onLoadMore = () => {
-    // Read the state from the store. Views receive changes with a delay, so this view may not have
-    // the latest page or the latest request.
+    // Read the store directly, because this view may not have received the latest changes yet.
     const state = store.getState();
     const page = paginationSelectors.selectPageLastNext(state, getNotificationsRequest(state));
     // Fetch only if there is a next page. An empty list always counts as scrolled to its end. So if
@@ -45,8 +44,7 @@ export function useNotificationsList() {
     }
   };
 
-  // Fetch more pages until the list is long enough. The list hides some notifications, so a page
-  // may add only a few rows.
+  // Fetch more pages until the list is long enough, because the list hides some notifications.
   const loadMoreNow = useEffectEvent(onLoadMore);
   const nextPage = useSelector((state) =>
     paginationSelectors.selectPageLastNext(state, getNotificationsRequest(state)),
@@ -115,9 +113,8 @@ const selectIsNextPageLoading = (state: RootState) =>
     undefined;
 
 /**
- * Whether everything that determines the visible notifications is loaded. That includes the
- * workspace's spaces and conversations, which the side menu fetches. Returns false after a failed
- * request.
+ * Whether everything that determines the visible notifications is loaded, including the spaces and
+ * conversations that the side menu fetches. Returns false after a failed request.
  */
 const selectIsListDataLoaded = (state: RootState): boolean =>
   [

@@ -14,17 +14,11 @@ import { useSelector, useStore } from "@/store/views";
 
 interface NotificationObjectLinkProps {
   readonly objectId: string | null;
-  /**
-   * Name of the object when the notification was created. Shown if the current name is not in the
-   * store.
-   */
+  /** Name of the object when the notification was created. Shown if the store has no name. */
   readonly objectValue: string | null;
 }
 
-/**
- * Shows the name of a card, space or conversation as a link that opens it. The name of a list is
- * not a link.
- */
+/** Shows the name of a card, space or conversation as a link, and the name of a list as text. */
 export function NotificationObjectLink({ objectId, objectValue }: NotificationObjectLinkProps) {
   const store = useStore();
   const entityId = objectId ?? "";

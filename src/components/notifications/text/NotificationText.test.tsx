@@ -16,10 +16,7 @@ const list = { ...space, taskListId: "list", taskListValue: "To do" };
 const card = { ...list, taskId: "card", taskValue: "Map" };
 const messageData = { messageId: "m", messageValue: "Hello" };
 
-/**
- * Returns the data of a notification about an edit. `changes` contains the old and the new value of
- * each property.
- */
+/** Returns data for an edit notification. `changes` has the old and new value of each property. */
 const createEditData = (changes: Readonly<Record<string, readonly [unknown, unknown]>>) => ({
   changedProps: Object.entries(changes).map(([propertyName, [old, value]]) => ({
     propertyName,

@@ -3,10 +3,7 @@ import { getUpdateSentence } from "./getUpdateSentence";
 import type { Sentence } from "./SentenceView";
 import type { SentencePhrases } from "./useSentencePhrases";
 
-/**
- * Returns the text of a notification in the notification center, as parts of a sentence. Returns
- * null if there is no text for this type.
- */
+/** Returns the text of a notification as parts of a sentence, or null if its type has no text. */
 export function getNotificationSentence(names: SentencePhrases): Sentence | null {
   const { userName, actor, person, targetAlias, target, item } = names;
   const { cardAlias, card, onList, spaceAlias, space, inSpace } = names;

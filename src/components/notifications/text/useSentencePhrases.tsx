@@ -71,10 +71,7 @@ export function useSentencePhrases(notificationId: string) {
     spaceAlias: getAlias(EntityType.PROJECT_DATA),
     spacePrivacy: isSpacePrivate ? "private" : "public",
     chatAlias: isConversation ? "conversation" : "space",
-    /**
-     * Phrases for the list and the space that contain the target. A phrase is empty if the target
-     * itself is that list or space.
-     */
+    /** Phrases for the target's list and space. A phrase is empty if it would name the target. */
     onList: data.taskListId && data.taskListId !== targetId ? ["on", list] : [],
     inSpace: data.projectId && data.projectId !== targetId ? ["in", space] : [],
 

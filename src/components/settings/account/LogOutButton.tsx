@@ -7,10 +7,7 @@ import { i18n } from "@/i18n/i18nSetup";
 import { currentUserActions } from "@/models/accounts/currentUser/actions";
 import { useDispatch } from "@/store/views";
 
-/**
- * Signs the user out, even during an upload. Only the button in the side menu asks for confirmation
- * then.
- */
+/** Signs out even during an upload. Only the button in the side menu asks for confirmation then. */
 export function LogOutButton() {
   const dispatch = useDispatch();
   return (

@@ -75,8 +75,7 @@ const { gridCellSize } = metrics;
 
 const styles = StyleSheet.create({
   loader: { flex: 1, justifyContent: "center", backgroundColor: colors.lightGreyColor },
-  // Don't set a width for the switch. It is 46 to 63 points wide, depending on the platform and its
-  // version.
+  // Don't set a width for the switch. Its own width differs between platforms and their versions.
   row: {
     flexDirection: "row",
     alignItems: "flex-start",

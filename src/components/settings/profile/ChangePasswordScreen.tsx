@@ -91,10 +91,7 @@ export const ChangePasswordHeaderButton = () => (
   <HeaderButton text={i18n.t("Change")} onPress={() => AppEventEmitter.emit("ChangePassword")} />
 );
 
-/**
- * Returns a function that sends the new password to the service. If the service accepts it, the
- * screen closes. If not, an alert appears.
- */
+/** Returns a function that sends the new password. The screen closes if the service accepts it. */
 function useChangePassword() {
   const store = useStore();
   const hasSentRequest = useRef(false);
@@ -107,8 +104,7 @@ function useChangePassword() {
   }, [store]);
 
   useOutcomeEffect(currentUserSelectors.onPasswordChangeActionResult, ({ isOk }) => {
-    // Close the screen only for a request from this visit, and only if no other screen has been
-    // opened on top.
+    // Close the screen only for a request from this visit, and only if the screen is on top.
     const isOnTop = NavigationService.getCurrentRouteName() === Routes.CHANGE_PASSWORD;
     if (isOk && hasSentRequest.current && isOnTop) NavigationService.pop();
   });

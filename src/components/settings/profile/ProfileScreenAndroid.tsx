@@ -67,8 +67,7 @@ function useAutoSavedField(field: ProfileField) {
   });
   const onBlur = () => {
     inputProps.onBlur();
-    // A valid field is saved whenever it loses the focus, even if the user has not changed the
-    // text.
+    // A valid field is saved whenever it loses the focus, even if its text has not changed.
     if (readText() === storedText && check(storedText)) saveProfile(store, []);
   };
   return { message, inputProps: { ...inputProps, onBlur } };

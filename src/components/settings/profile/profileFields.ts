@@ -52,8 +52,7 @@ interface Edit {
 
 /**
  * Updates the edited fields in the store, and sends the whole profile to the service. Pass only
- * fields that the user has changed. An unchanged full name could otherwise be split into a
- * different first and last name.
+ * changed fields. An unchanged full name could be split into a different first and last name.
  */
 export function saveProfile(store: RootStore, edits: readonly Edit[]) {
   const userId = usersSelectors.selectCurrentUserId(store.getState());

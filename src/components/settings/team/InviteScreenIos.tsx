@@ -16,10 +16,7 @@ import { HumanMessageKind } from "@/store/results/actionResult";
 import { useDispatch } from "@/store/views";
 import { useInvitationField } from "./useInvitationField";
 
-/**
- * Lets the user invite other users to the workspace by email. A button in the header sends the
- * invitation.
- */
+/** Invites users to the workspace by email. A button in the header sends the invitation. */
 export function InviteScreenIos() {
   const dispatch = useDispatch();
   const showAlert = (kind: HumanMessageKind, message: string, email: string) =>
@@ -56,8 +53,7 @@ export function InviteScreenIos() {
         keyboardType="email-address"
         autoCapitalize="none"
         autoCorrect={false}
-        // Check the email address before the "Invite" button clears the field. A later check would
-        // report an empty field as an error.
+        // Check the text before the "Invite" button clears it. An empty field would be an error.
         onBlur={() => setMessage(getEmailError())}
       />
       <SettingsDivider fullWidth />

@@ -9,10 +9,7 @@ import { usersSelectors } from "@/models/accounts/users/selectors";
 import { organizationsSelectors } from "@/models/workspaces/organizations/selectors";
 import { useSelector } from "@/store/views";
 
-/**
- * Shows a user of the workspace with their email address. Users who have not accepted their
- * invitation yet have no name.
- */
+/** Shows a user's name and email address. Users have no name until they accept the invitation. */
 export const TeamMemberRow = memo(function TeamMember({ userId }: { readonly userId: string }) {
   return (
     <View style={styles.row}>

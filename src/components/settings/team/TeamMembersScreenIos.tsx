@@ -89,10 +89,7 @@ export function TeamMembersScreenIos() {
 
 const DISABLE_USER_TEXT = i18n.t("Disable user");
 
-/**
- * Returns the options for a user of the workspace. All admins see all options, and the service
- * refuses what they may not do.
- */
+/** Returns the options for a user. All admins see all options, but the service may refuse some. */
 function useMemberActions(
   userId: string,
   isDeactivated: boolean,
@@ -117,10 +114,7 @@ function useMemberActions(
   ];
 }
 
-/**
- * Opens the form that invites users. Guests don't see this button, because they may not invite
- * anyone.
- */
+/** Opens the form that invites users. Hidden from guests, because they may not invite anyone. */
 export function TeamMembersInviteHeaderButton() {
   const isGuest = useSelector(organizationPeopleSelectors.selectIsCurrentUserOrganizationGuest);
   if (isGuest) return null;

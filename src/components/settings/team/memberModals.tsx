@@ -12,8 +12,7 @@ interface MemberModalProps {
   readonly onClose: () => void;
 }
 
-// Both modals close without waiting for the service. If the service refuses the request, an alert
-// appears.
+// Both modals close without waiting for the service. If the service refuses, an alert appears.
 
 export function TransferOwnershipModal({ userId, isVisible, onClose }: MemberModalProps) {
   const dispatch = useDispatch();

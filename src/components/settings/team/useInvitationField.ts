@@ -9,10 +9,7 @@ import { useStore } from "@/store/views";
 
 interface InvitationOptions {
   readonly source: string;
-  /**
-   * Called after the service has accepted the invitation. If the service refuses it, an alert
-   * appears and this is not called.
-   */
+  /** Called only if the service accepts the invitation. Otherwise, an alert appears. */
   readonly onInvited: (message: string, email: string) => void;
 }
 

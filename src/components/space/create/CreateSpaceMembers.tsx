@@ -35,8 +35,7 @@ export function CreateSpaceMemberAddScreen() {
     useSelector(createSpaceSelectors.selectSpaceMembers),
   );
   const onAdd = (userId: string) => {
-    // Ignore a second press on the same user. The row stays visible for a moment after the first
-    // press.
+    // Ignore a second press on the same user, whose row stays visible for a moment.
     if (createSpaceSelectors.selectSpaceMembers(store.getState()).includes(userId)) return;
     store.dispatch(createSpaceActions.onAddSpaceMember(userId));
   };

@@ -45,10 +45,7 @@ export function CreateSpaceScreen() {
   );
 }
 
-/**
- * Copies each change of a text field to the store. The "Create" button is in the header, outside
- * this form, and reads the texts from the store.
- */
+/** Copies each typed text to the store, where the "Create" button in the header reads the text. */
 function useNewSpaceInput(storedText: string, change: (text: string) => AnyAction) {
   const dispatch = useDispatch();
   const { inputProps } = useTypedText({ objectId: "new space", storedText });

@@ -17,10 +17,7 @@ interface FormInputProps {
 }
 
 interface SpaceSettingsFormProps {
-  /**
-   * Whether the form is for a new space. Chat notifications are then hidden, because the space has
-   * no chat yet.
-   */
+  /** The form hides chat notifications for a new space, because the space has no chat yet. */
   readonly isSpaceBeingCreated?: boolean;
   readonly spaceNameInput: FormInputProps;
   readonly spacePurposeInput: FormInputProps;
@@ -28,8 +25,8 @@ interface SpaceSettingsFormProps {
   readonly spaceColor: string;
   readonly isCurrentUserFollowingSpace: boolean;
   /**
-   * Whether the user may edit the name and the purpose. The screens behind the other rows check
-   * this on their own.
+   * Whether the name and purpose can be edited. The screens behind the other rows check this
+   * themselves.
    */
   readonly isProjectEditable?: boolean;
   readonly onChangeIsCurrentUserFollowingSpace: () => void;

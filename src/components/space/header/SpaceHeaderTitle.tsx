@@ -10,10 +10,7 @@ import {
   type SpaceHeaderTitleViewProps,
 } from "./withSpaceHeaderTitleData";
 
-/**
- * Shows the name of the open space or conversation. For an open card, shows the name of the card's
- * space.
- */
+/** Shows the name of the open space or conversation, or of the space of the open card. */
 export const SpaceHeaderTitle = withSpaceHeaderTitleData(SpaceHeaderTitleView);
 
 export function SpaceHeaderTitleView({
@@ -22,8 +19,7 @@ export function SpaceHeaderTitleView({
   conversationWithUserId,
 }: SpaceHeaderTitleViewProps) {
   const { width } = useWindowDimensions();
-  // Ignore the font size that the user has set on the device, because the header has a fixed
-  // height.
+  // Ignore the font size set on the device, because the header has a fixed height.
   const text = {
     allowFontScaling: false,
     style: [styles.titleText, { width: width - 24 * gridCellSize }],

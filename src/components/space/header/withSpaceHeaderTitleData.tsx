@@ -44,9 +44,8 @@ interface CardTitleProps {
 }
 
 /**
- * Returns the title above a card. It matches the card's screen: empty while the card is loading,
- * "Forbidden" without access, and otherwise the name of the card's space. Later fetches of the card
- * don't change the title.
+ * Returns the title above a card: empty while the card is loading, "Forbidden" without access, and
+ * otherwise the name of the card's space. Later fetches of the card don't change the title.
  */
 function selectCardTitle(state: RootState, taskId: string): string {
   const opening = selectCardScreenState(state, taskId);
@@ -57,10 +56,7 @@ function selectCardTitle(state: RootState, taskId: string): string {
   return projectsSelectors.selectProjectName(state, { projectId });
 }
 
-/**
- * Returns the title for a space or conversation. Accepts its project ID, or the conversation ID
- * that is derived from the members' IDs.
- */
+/** Accepts a project ID, or the conversation ID that is derived from the members' IDs. */
 function useProjectTitle(objectId: string): SpaceHeaderTitleViewProps {
   const projectId = useSelector((state) =>
     projectsSelectors.selectProjectIdByObjectId(state, { objectId }),

@@ -56,10 +56,7 @@ export function ManageSpaceScreen({ projectId }: SpaceProps) {
 
 const { selectProjectViewRequestIsRepeatable } = projectViewRequestSelectors;
 
-/**
- * Fetches the board of a space if it is not loaded yet, because only that response contains the
- * space's followers.
- */
+/** Fetches the space's board if necessary, because only that response contains the followers. */
 function useFollowersFetch(projectId: string) {
   const store = useStore();
   useEffect(() => {

@@ -12,10 +12,7 @@ interface MemberRemovalModalProps {
   readonly onDelete: () => void;
 }
 
-/**
- * Whether a private space has only one member left. Without that member, nobody could open the
- * space again.
- */
+/** If the last member left a private space, nobody could open the space again. */
 export const selectHasOneMemberAndIsPrivate = (state: RootState, props: ProjectProps): boolean =>
   projectsSelectors.selectProjectIsPrivate(state, props) &&
   projectsSelectors.selectProjectPeople(state, props).length === 1;

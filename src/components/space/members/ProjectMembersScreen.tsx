@@ -39,8 +39,7 @@ export function ProjectMembersView({
         )}
         ListHeaderComponent={<View style={styles.top} />}
         ListFooterComponent={<View style={styles.bottom} />}
-        // Leave room below the last row, so that the user can scroll it above the "Add members"
-        // button.
+        // Leave room, so that the user can scroll the last row above the "Add members" button.
         contentContainerStyle={[styles.card, { paddingBottom: 2 * space + buttonSize + bottom }]}
       />
       {!isCurrentUserOrganizationGuest && (

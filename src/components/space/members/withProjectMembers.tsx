@@ -14,10 +14,7 @@ interface ProjectMembersProps {
 
 export type ProjectMembersViewProps = ReturnType<typeof useProjectMembers>;
 
-/**
- * Provides a view with the members of a space. Users who may edit the space can remove any member.
- * All other users can only leave the space.
- */
+/** Users who may edit the space can remove any member. Other users can only leave the space. */
 export const withProjectMembers = (View: ComponentType<ProjectMembersViewProps>) =>
   function ProjectMembers({ projectId }: ProjectMembersProps) {
     return <View {...useProjectMembers(projectId)} />;

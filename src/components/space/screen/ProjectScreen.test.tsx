@@ -35,10 +35,7 @@ const storedProjectsActions = [
 ];
 const getConversationId = (...people: readonly string[]) => generateConversationId(people, "acme");
 
-/**
- * Opens a space or conversation as the user Anna. `takeActions` returns the actions on projects
- * that were dispatched since its last call.
- */
+/** `takeActions` returns the actions on projects that were dispatched since its last call. */
 async function openProject(
   route: { readonly projectId: string } | { readonly conversationId: string },
   ...news: readonly AnyAction[]

@@ -11,10 +11,7 @@ export interface ProjectViewProps {
   readonly projectId: string;
   readonly selectedTab: string;
   readonly isGroupChat: boolean;
-  /**
-   * Name of the file that is being uploaded, even if it belongs to another chat or card. The app
-   * uploads only one file at a time.
-   */
+  /** The app uploads only one file at a time. The file may belong to another chat or card. */
   readonly fileNameInUpload: string | null;
   readonly onChangeTab: (tab: string) => void;
 }

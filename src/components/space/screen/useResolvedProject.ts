@@ -15,10 +15,7 @@ import { requestSelectors, type RequestProps } from "@/store/requests/selectors"
 import type { RootState } from "@/store/rootState";
 import { useDispatch, useSelector } from "@/store/views";
 
-/**
- * Spaces are opened by `projectId`. Conversations are usually opened by `conversationId`, which is
- * derived from the members' IDs.
- */
+/** Conversations are usually opened by `conversationId`, which is derived from the members' IDs. */
 export interface ProjectRouteParams {
   readonly projectId?: string;
   readonly conversationId?: string;
@@ -64,18 +61,14 @@ function selectIsAccessForbidden(state: RootState, projectId: string | undefined
   );
 }
 
-/**
- * Whether the service has accepted or refused the request. A request without a response does not
- * count, because it is repeated.
- */
+/** Whether the request was accepted or refused. Requests without a response are repeated. */
 const selectHasResponse = (state: RootState, request: RequestProps): boolean =>
   requestSelectors.selectRequestIsSuccess(state, request) ||
   requestSelectors.selectRequestIsRefused(state, request);
 
 /**
- * Whether a conversation can't be found. A conversation that the user has just started is searched
- * for by its members. Any other missing conversation may be hidden in the side menu, so this hook
- * fetches the hidden conversations.
+ * A conversation that the user has just started is searched for by its members. Any other missing
+ * conversation may be hidden in the side menu, so this hook fetches the hidden conversations.
  */
 function useIsConversationMissing(conversationId: string | undefined): boolean {
   const dispatch = useDispatch();

@@ -18,10 +18,7 @@ interface ProjectScreenProps extends ProjectRouteParams {
   readonly selectedTab?: string | undefined;
 }
 
-/**
- * Shows a loader until the space or conversation of the route can be opened. Then renders the view
- * with its data.
- */
+/** Shows a loader until the space or conversation of the route can be opened. */
 export const withProjectScreenData = (View: ComponentType<ProjectViewProps>) => {
   function OpenProject({ projectId, routeTab }: OpenProjectProps) {
     useProjectVisit(projectId);
@@ -39,8 +36,7 @@ export const withProjectScreenData = (View: ComponentType<ProjectViewProps>) => 
         />
       );
     }
-    // The key remounts the view for another space or conversation, which then opens with its own
-    // tab.
+    // The key remounts the view for another space or conversation, so that its own tab opens.
     return projectId ? (
       <OpenProject key={projectId} projectId={projectId} routeTab={selectedTab} />
     ) : (

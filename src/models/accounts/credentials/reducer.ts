@@ -3,10 +3,7 @@ import { change } from "@/store/change";
 import { createReducer } from "@/store/createReducer";
 import { credentialsActions as actions } from "./actions";
 
-/**
- * Input of the sign-in and sign-up forms in the web client. The forms of this app do not use the
- * store for their input.
- */
+/** Only the sign-in and sign-up forms of the web client use this state. */
 export interface CredentialsState {
   readonly email: string;
   readonly password: string;

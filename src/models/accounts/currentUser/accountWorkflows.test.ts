@@ -105,8 +105,7 @@ test("signs an invited user in after the user has set a password and a name", as
   const link = await adam.call(`GET ${people}/${idOf("yan")}/generateInvitationLink`);
   const token = new URL(String(link.response)).searchParams.get("invited") ?? "";
   await dispatchAndWait(onInvitedUserSetPassword("secret", "Yan", "Li", token));
-  // An earlier response may still arrive without the new name. Wait until the feed has sent the
-  // name.
+  // Wait for the new name from the feed, because an earlier response may arrive without it.
   await until(() => state().UsersModel.usersData.get(idOf("yan"))?.firstName === "Yan");
   expect(state().UsersModel.currentUserId).toBe(idOf("yan"));
 });

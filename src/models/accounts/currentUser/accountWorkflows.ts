@@ -36,8 +36,7 @@ export function* onSendEmailWithPasswordChangeLink({
       error,
       { email },
     );
-    // Show no alert if the email address has no account. Otherwise, anyone could find out who has
-    // an account.
+    // Show no alert for an unknown email address, so that nobody can find out who has an account.
     if (code === resultCodes.onSendEmailWithPasswordChangeLinkEmailNotFoundError) return;
     yield* onFailedRequest("resetPasswordForUserEmail", error);
     // If the screen already says that the email was sent, return to the form.
@@ -47,10 +46,7 @@ export function* onSendEmailWithPasswordChangeLink({
   }
 }
 
-/**
- * Sets a new password with the token from an email, and signs the user in. Returns the user's email
- * address.
- */
+/** Sets a new password with the token from an email, and returns the user's email address. */
 function* setPasswordAndSignIn(token: string, password: string): Workflow<string> {
   const response = yield* cps(restApiClient.changePasswordForToken, token, password);
   const username = text(asObject(response).userEmail);
@@ -76,10 +72,7 @@ export function* onSetPassword({
   }
 }
 
-/**
- * Sets the password and the name of an invited user, and signs the user in. The invitation has
- * already created the account.
- */
+/** The invitation has already created the account, so the user only sets a password and a name. */
 export function* onInvitedUserSetPassword({
   password,
   firstName,
@@ -145,10 +138,7 @@ export function* onEmailChange({
   }
 }
 
-/**
- * Checks whether an email address already has an account. Dispatches the success action if it has
- * none.
- */
+/** Dispatches the success action if the email address has no account yet. */
 export function* onCheckIfEmailExist({
   email,
 }: CurrentUserAction<"onCheckIfEmailExist">): Workflow {

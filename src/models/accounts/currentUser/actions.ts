@@ -8,10 +8,7 @@ type OutcomeCreators<Operation extends string> = {
   readonly [Name in `${Operation}${"Success" | "Failure"}`]: typeof createResultPayload;
 };
 
-/**
- * Adds two actions that report how an operation ended: for `onSignIn`, these are `onSignInSuccess`
- * and `onSignInFailure`.
- */
+/** Adds actions for the outcome, such as `onSignInSuccess` and `onSignInFailure` for `onSignIn`. */
 function addOutcomeActions<Operations extends object>(operations: Operations) {
   const names = Object.keys(operations).flatMap((name) => [`${name}Success`, `${name}Failure`]);
   const outcomes = Object.fromEntries(names.map((name) => [name, createResultPayload]));
@@ -44,10 +41,7 @@ const actions = defineFlatActions("CurrentUserModel", {
     ) => ({ token, firstName, lastName }),
 
     onSignOut: (deauthenticateGapi = true) => ({ deauthenticateGapi }),
-    /**
-     * Cleans up after a session: clears the user and the workspace, and stops the live feed and
-     * push messages.
-     */
+    /** Clears the user and workspace after a session, and stops the live feed and push messages. */
     onAuthenticationDelete: () => undefined,
 
     onSendEmailWithPasswordChangeLink: (email: string) => ({ email }),

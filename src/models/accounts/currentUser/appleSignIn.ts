@@ -26,9 +26,8 @@ interface AppleSignInPayload {
 }
 
 /**
- * Whether the last sign-up found that the account already exists. If the service refuses a sign-in,
- * the app tries to sign up. If the account exists, the app tries to sign in again. This flag ends
- * the loop when the service refuses both.
+ * Whether the last sign-up found an existing account. A refused sign-in leads to a sign-up, and an
+ * existing account to another sign-in. This flag ends the loop if the service refuses both.
  */
 let hasSignUpFoundAccount = false;
 

@@ -42,8 +42,7 @@ export function* onSignInWithGoogleAccount({
     yield* put(onSignInWithGoogleAccountSuccess(successResult("login ok", response)));
   } catch (error) {
     if (hasErrorCode(error, ResponseCode.FORBIDDEN)) {
-      // The user has no account yet. This is reported as a success with its own code, so that the
-      // screen continues with a sign-up.
+      // Report a missing account as a success, so that the screen continues with a sign-up.
       const result = successResult(SignInErrorCode.ACCOUNT_DOES_NOT_EXIST, account);
       yield* put(onSignInWithGoogleAccountSuccess(result));
       return;
@@ -78,10 +77,7 @@ export function* onSignUpWithGoogleAccount({
   }
 }
 
-/**
- * Errors that are neither shown nor reported, because the user caused them: by closing the account
- * picker, or by opening it twice.
- */
+/** Errors that are neither shown nor reported, because the user caused them. */
 const expectedErrorCodes: readonly unknown[] = [
   SignInErrorCode.SIGN_IN_CANCELLED,
   SignInErrorCode.IN_PROGRESS,
@@ -89,10 +85,7 @@ const expectedErrorCodes: readonly unknown[] = [
   SignInErrorCode.ACCESS_DENIED_ERROR,
 ];
 
-/**
- * Lets the user pick a Google account. After an error, dispatches the failure action and returns
- * undefined.
- */
+/** Lets the user pick a Google account. After an error, dispatches the failure action. */
 function* pickGoogleAccount(
   code: "gapi.signIn" | "gapi.signUp",
 ): Workflow<GoogleAccount | undefined> {

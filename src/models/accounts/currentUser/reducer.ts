@@ -23,10 +23,7 @@ type OperationResults = {
   readonly [Name in `${AccountOperation}ActionResult`]?: ActionResult | null;
 };
 
-/**
- * Results of operations on the account, such as a sign-in or a new password. The id of the
- * signed-in user is in `UsersModel`.
- */
+/** Results of operations on the account. The id of the signed-in user is in `UsersModel`. */
 export interface CurrentUserState extends OperationResults {
   /** Whether a sign-in or sign-up is in progress. Null before the first one. */
   readonly isLoggingIn: boolean | null;
@@ -51,10 +48,7 @@ const signUpOperations: readonly SignUpOperation[] = [
   "onSignUpWithAppleAccount",
 ];
 
-/**
- * Signing out does not reset this domain, because a screen may still show the result of an
- * operation.
- */
+/** Signing out keeps this domain, because a screen may still show the result of an operation. */
 export const currentUserReducer = createReducer(initialState, (on) => {
   const store = (operation: AccountOperation, others: Partial<CurrentUserState> = {}) => {
     for (const outcome of [actions[`${operation}Success`], actions[`${operation}Failure`]]) {

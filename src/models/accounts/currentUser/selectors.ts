@@ -7,10 +7,7 @@ import type { CurrentUserState } from "./reducer";
 
 const selectCurrentUserDomain = (state: RootState): CurrentUserState => state.CurrentUserModel;
 
-/**
- * Creates a selector for the latest result of an operation. The selector returns null if there is
- * no result.
- */
+/** Creates a selector for the latest result of an operation. */
 const createResultSelector =
   (name: Exclude<keyof CurrentUserState, "isLoggingIn">) =>
   (state: RootState): ActionResult | null =>
@@ -60,20 +57,14 @@ export const currentUserSelectors = {
    * Whether no user is signed in. False while the app is still checking whether a session exists.
    */
   selectIsSignedOut: (state: RootState) => usersSelectors.selectCurrentUserId(state) === undefined,
-  /**
-   * Only the web client uses this selector. This app uses `selectCurrentUserDateFormat`, which has
-   * another default.
-   */
+  /** Only the web client uses this selector. This app uses `selectCurrentUserDateFormat`. */
   currentUserDateFormat: (state: RootState) => {
     const user = selectCurrentUser(state);
     return user ? user.dateFormat : DateFormat.YearMonthDay;
   },
   currentUserTimeFormat: (state: RootState) =>
     selectCurrentUser(state)?.timeFormat ?? TimeFormat.HoursMinutes,
-  /**
-   * The owner of a workspace with other members must transfer the ownership before deleting the
-   * account.
-   */
+  /** An owner must transfer a workspace with other members before deleting the account. */
   selectCanCurrentUserDeleteAccount: (state: RootState) =>
     !selectIsCurrentUserCurrentOrganizationOwner(state) ||
     selectCurrentOrganizationActivePeopleWithoutBotCount(state) === 1,

@@ -11,33 +11,25 @@ import { outbox } from "@/store/edits/outbox";
 import { call, cps, put, select, type Workflow } from "@/store/effects";
 import { currentUserSelectors } from "./selectors";
 
-// These steps are shared by all ways to sign in and sign up: with a password, with Google, and with
-// Apple.
+// These steps are shared by all ways to sign in and sign up.
 
 export const SIGN_IN_RESULT_CODE = "client.restApiClient.userAuthenticateWithCookie";
 
-/**
- * Signs the user in at the service, and starts the app for this user. Returns the service's
- * response.
- */
+/** Signs the user in, and starts the app for this user. Returns the service's response. */
 export function* signInAndStartApp<Args extends unknown[]>(
   authenticate: CallbackMethod<Args, unknown>,
   ...args: Args
 ): Workflow<unknown> {
-  // Complete the previous sign-out first. If the service received it later, it would end the new
-  // session.
+  // Complete the previous sign-out first, because a late sign-out would end the new session.
   if (!(yield* call(SignOut.completePending)))
     throw new FetchError("The last sign-out is not over");
-  // Collect edits that were made without a session, so that they are discarded below. They come
-  // from screens that were restored when the app started, and from text fields that saved their
-  // text after the sign-out.
+  // Collect edits made without a session, so that they are discarded below. They come from screens
+  // restored at the app's start, and from text fields that saved their text after the sign-out.
   yield* queueDebouncedEdits();
   if (!outbox.isEmpty) {
-    // Reset the store, because these edits never get a response, and the next user would keep
-    // seeing them.
+    // Reset the store, because otherwise the next user would keep seeing these edits.
     yield* put(onSignOutSuccess());
-    // The reset has set the user id to null ("not checked yet"). Set it to undefined ("signed
-    // out").
+    // The reset has set the user id to null ("not checked yet"). Set undefined ("signed out").
     yield* put(usersActions.setCurrentUserId());
   }
   outbox.clear();
@@ -80,10 +72,7 @@ export function* trackSignUp(details: SignUpDetails): Workflow {
   }
 }
 
-/**
- * Returns how the user found the product, and deletes this information from the device, so that it
- * is counted only once.
- */
+/** Returns how the user found the product. Deletes this information, to count it only once. */
 function* takeReferralSource() {
   const utm_source = yield* cps(localStorage.getItem, "__utm_source");
   const referrer = yield* cps(localStorage.getItem, "__referrer");

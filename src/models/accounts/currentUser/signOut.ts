@@ -117,10 +117,7 @@ export function* onDeleteAccount(): Workflow {
   });
 }
 
-/**
- * Cleans up after a session: clears the user and the workspace, and stops the live feed and push
- * messages.
- */
+/** Clears the user and workspace after a session, and stops the live feed and push messages. */
 export function* onAuthenticationDelete(): Workflow {
   try {
     yield* put(entityActions.onCloseActivityFeed());

@@ -169,8 +169,7 @@ test("signs up a new user without storing the password", async () => {
   expect(currentUserSelectors.onSignUpActionResult(state())?.humanMessage.text).toBe(
     "This email is already registered",
   );
-  // Signing up again with the same password signs the user in. The user may repeat a sign-up that
-  // got no response.
+  // If a sign-up got no response, the user may repeat it with the same password to sign in.
   await signUp();
   expect(isSignedIn()).toBe(true);
 });

@@ -27,8 +27,7 @@ export function* currentUserWorkflows(): Workflow {
   yield* takeLatest(actions.onSignInWithGoogleAccount, onSignInWithGoogleAccount);
   yield* takeLatest(actions.onSignInWithAppleAccount, onSignInWithAppleAccount);
   yield* takeLatest(actions.onSignUpWithAppleAccount, onSignUpWithAppleAccount);
-  // Ignore further taps while the app signs out. Without a connection, signing out takes several
-  // seconds, and each tap would start it again.
+  // Ignore further taps during a sign-out, which takes several seconds without a connection.
   yield* takeLeading(actions.onSignOut, onSignOut);
   yield* takeLatest(actions.onAuthenticationDelete, onAuthenticationDelete);
   yield* takeLatest(actions.onSignUpWithGoogleAccount, onSignUpWithGoogleAccount);

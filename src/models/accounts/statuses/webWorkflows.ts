@@ -33,10 +33,7 @@ function* onSetUserStatus({
   });
 }
 
-/**
- * Asks the service to remove the user's status. The store keeps the status until the feed reports
- * the removal.
- */
+/** The store keeps the status until the feed reports the removal. */
 function* onRemoveUserStatus(): Workflow {
   const { userId, organizationId } = yield* select(selectCurrentIds);
   yield* trackRequest("deleteUserStatus", userId, function* () {

@@ -29,10 +29,7 @@ export const User = defineRecord({
   /** Other users type this name after an "@" to mention the user. */
   nickname: field(text),
   email: field(text),
-  /**
-   * May start with "//" instead of "https://". Pass it through `ensureHttpsUrl` before showing the
-   * image.
-   */
+  /** May start with "//" instead of "https://". Call `ensureHttpsUrl` before showing the image. */
   avatarUrl: field(nullable(text)),
   isBot: field(flag, false),
   locale: field(text, "en"),

@@ -41,10 +41,7 @@ const { currentUserId, ...actions } = defineActions("UsersModel", {
   onCreateUser: (user: unknown) => ({ user: User.from(user) }),
   onDeleteUser: (userId: string) => ({ userId }),
   onBatchUsersData: (users: unknown) => ({ usersData: parseUsers(users) }),
-  /**
-   * Stores which of the users are online. Skips the signed-in user, because the app itself knows
-   * whether this user is online.
-   */
+  /** Skips the signed-in user, because the app itself knows whether this user is online. */
   onBatchUserOnlineStatus: (users: unknown, signedInUserId: string | null | undefined) => ({
     userOnlineStatus: Table(
       parseEntities(users)

@@ -12,10 +12,7 @@ const messagesByErrorCode: Readonly<Record<number, string>> = {
   409: "This email address is already registered",
 };
 
-/**
- * Returns a message for the user if the service refuses a request. Returns undefined if there is no
- * message for the error code.
- */
+/** Returns a message for a refused request, or undefined if the error code has no message. */
 export function prepareErrorMessageForUser({ code, params }: Refusal): string | undefined {
   const template = messagesByErrorCode[code ?? 0];
   return template && i18n.t(template, params ?? {});

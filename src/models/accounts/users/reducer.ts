@@ -12,10 +12,7 @@ import type { User } from "./User";
 
 /** The loaded users. All tables have the user id as their key. */
 export interface UsersState {
-  /**
-   * Id of the signed-in user. Undefined if no user is signed in, and null until the app has checked
-   * for a session.
-   */
+  /** Undefined if no user is signed in, and null until the app has checked for a session. */
   readonly currentUserId: string | null | undefined;
   /** Users in the order in which they were loaded. Lists show them in this order. */
   readonly usersData: OrderedMap<string, User>;
@@ -58,8 +55,7 @@ export const usersReducer = createReducer(initialState, (on) => {
 
   for (const creator of [usersActions.onCreateUserData, usersActions.onUpdateUserData]) {
     on(creator, (state, { payload: { userData, isOnline } }) =>
-      // If the message contains no online status, `isOnline` is undefined, and the stored status
-      // stays.
+      // If the message contains no online status, `isOnline` is undefined and changes nothing.
       setIsOnline(putUser(state, userData), userData.id, isOnline),
     );
   }

@@ -12,10 +12,7 @@ const LEADING_EMOJI =
 const getLeadingEmoji = (name: string) =>
   (LEADING_EMOJI.exec(name) ?? LEADING_EMOJI.exec(name.charAt(1)))?.[0];
 
-/**
- * Returns the first characters of a name. `name.slice` could cut a character in half, because some
- * characters consist of two UTF-16 code units.
- */
+/** Unlike `name.slice`, this function never cuts an emoji in half. */
 const getFirstCharacters = (name: string, count: number) =>
   Array.from(name).slice(0, count).join("");
 

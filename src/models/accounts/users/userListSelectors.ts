@@ -63,10 +63,7 @@ export const userListSelectors = {
     users.map(({ firstName, lastName, email }) => getInitials(firstName, lastName, email)),
   ),
 
-  /**
-   * Users whom the signed-in user can mention in a space. Guests can mention, and be mentioned by,
-   * only the members of the space.
-   */
+  /** Guests can mention, and be mentioned by, only the members of the space. */
   selectUsersProjectMentionData: createKeyedSelector(
     ["projectId"],
     [

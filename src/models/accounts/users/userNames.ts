@@ -6,10 +6,7 @@ import type { User } from "./User";
 /** A first or last name from the service, which may be missing. */
 export type Name = string | null | undefined;
 
-/**
- * Returns the full name of a user. Returns the fallback if the first name is empty, or if either
- * name is missing.
- */
+/** Returns the fallback if the first name is empty, or if either name is missing. */
 export function getUserName(
   firstName: Name,
   lastName: Name,
@@ -21,10 +18,7 @@ export function getUserName(
   return lastNameFirst ? `${lastName} ${firstName}` : `${firstName} ${lastName}`;
 }
 
-/**
- * Returns the name by which a user is mentioned. For users without a nickname, this is the part of
- * the email address before the "@".
- */
+/** For users without a nickname, returns the part of the email address before the "@". */
 export const getUserNickname = (user: User | undefined): string =>
   user?.nickname || (user?.email ?? "").replace(/@.*/s, "");
 

@@ -31,8 +31,7 @@ const initialState: ChecklistsState = {
 };
 
 export const checklistsReducer = createReducer(initialState, (on) => {
-  // A fetched board contains only the id and the checked state of each item. Merge these, to keep
-  // the other fields of stored items.
+  // Merge the items, because a fetched board contains only their ids and checked states.
   for (const fetched of [
     viewDataActions.onFetchProjectViewDataSuccess,
     viewDataActions.onFetchProjectTasksDataSuccess,
@@ -66,8 +65,7 @@ export const checklistsReducer = createReducer(initialState, (on) => {
   on(checklistsActions.onAddItemToChecklistSuccess, (state, { payload }) => {
     const { checklistItemData: item, taskId } = payload;
     return change(state, {
-      // Keep an item that is already stored: the feed's echo of a new item would reset its
-      // `wasJustCreated`.
+      // Keep a stored item: the feed's echo of a new item would reset its `wasJustCreated`.
       checklistItemsData: state.checklistItemsData.has(item.id)
         ? state.checklistItemsData
         : putEntry(state.checklistItemsData, item.id, item),

@@ -12,10 +12,7 @@ import {
 } from "@/store/records";
 import { SortOrder } from "./filterEnums";
 
-/**
- * Value of one filter field: a status, or several ids or names. A card passes if it matches one of
- * them.
- */
+/** A status, or several ids or names. A card passes if it matches one of them. */
 export type FilterValue = string | Ids;
 const filterValue: Reader<FilterValue> = (value) => text(value) ?? listOf(text)(value);
 

@@ -32,10 +32,7 @@ function getDueDateRange(name: string, weekStartsOn: number): TimeRange | undefi
   }
 }
 
-/**
- * Creates a function that checks whether a due date matches one of the given filter options. If an
- * option is unknown, every date matches.
- */
+/** Creates a filter for due dates. If one of its options is unknown, every date matches. */
 export function createDueDateMatcher(
   names: readonly string[],
   weekStartsOn: number,

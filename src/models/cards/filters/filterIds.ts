@@ -2,10 +2,7 @@ import { TaskFiltersContainerType, TaskFiltersTargetType } from "./filterEnums";
 
 const SEPARATOR = "::";
 
-/**
- * Returns the id of a user's filter for one type of view. Pass a `containerId` if each space or
- * conversation has a separate filter.
- */
+/** Pass a `containerId` if each space or conversation has a separate filter. */
 export const makeFilterId = (userId: string, kind: string, containerId?: string): string =>
   ["filter", kind, ...(containerId ? [containerId] : []), userId].join(SEPARATOR);
 
@@ -23,9 +20,6 @@ const viewContainerTypeByFilterType = new Map<string | undefined, string>([
   [TaskFiltersTargetType.TIMELINE, "project"],
 ]);
 
-/**
- * Returns the container type of the view whose settings include this filter. Returns undefined if
- * the filter is stored on the device instead.
- */
+/** Returns undefined if the filter is stored on the device, and not in the settings of a view. */
 export const getViewContainerType = (filterId: string) =>
   viewContainerTypeByFilterType.get(getFilterContainerType(filterId));

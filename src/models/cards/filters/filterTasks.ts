@@ -39,10 +39,7 @@ export const filterTasks = (input: FilterInput): Ids =>
     input.taskIds ?? none,
   );
 
-/**
- * Returns the cards that would match if one value of the filter were replaced. `filterPath`
- * contains the key and the new value.
- */
+/** Returns the cards that would match if the filter had the key and value in `filterPath`. */
 export function getTaskFiltersResultsForPath({
   filterPath,
   ...input
@@ -62,10 +59,7 @@ function getFilterValues(filterBy: FilterBy | undefined, key: string): Ids | und
   return value === undefined || typeof value === "string" ? undefined : value;
 }
 
-/**
- * Returns the cards that have at least one of the wanted tags or assignees. Cards without any tag
- * or assignee match the option "none".
- */
+/** Returns the cards with a wanted tag or assignee. Cards without any match the option "none". */
 function filterByAnyValue(taskIds: Ids, wanted: Ids = none, listOf: (taskId: string) => Ids): Ids {
   if (wanted.length === 0) return taskIds;
   return taskIds.filter((taskId) => {

@@ -61,9 +61,8 @@ const selectFilterData = createSelector(
 );
 
 /**
- * Selects a function that removes hidden cards from a list of card ids. Cards are hidden if they
- * don't match the stored filter or the current search. A new copy of a card is also hidden until
- * its data is loaded.
+ * Selects a function that removes hidden cards from a list of ids. A card is hidden if it doesn't
+ * match the filter or the search, or if it is a new copy whose data is not loaded yet.
  */
 export const selectCardFilter = createKeyedSelector(
   ["filterId"],

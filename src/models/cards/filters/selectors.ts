@@ -18,10 +18,7 @@ const selectFilter = (state: RootState, { filterId = "" }: FilterProps): Filter 
 
 const isFilterValueSet = (value: FilterValue) => typeof value === "string" || value.length > 0;
 
-/**
- * `selectFilterBy` and `selectSortBy` return null if the stored filter has no value, and an empty
- * table if no filter is stored.
- */
+/** Without a stored filter, `selectFilterBy` and `selectSortBy` return an empty table, not null. */
 export const filtersSelectors = {
   selectFiltersDomain,
   selectFiltersData,

@@ -83,10 +83,7 @@ function* selectOrCreateFilter(filterId: string): Workflow<Filter> {
   return filter ?? Filter.make({ id: filterId });
 }
 
-/**
- * Saves a filter in the store, and then on the device. The store comes first, because the user's
- * next change builds on the stored filter.
- */
+/** Saves a filter. The store is updated first, because the user's next change builds on it. */
 function* saveFilter(name: Success, filter: Filter): Workflow {
   yield* put(success(name, filter));
   if (getViewContainerType(filter.id)) return;

@@ -2,10 +2,7 @@ import type { Map as Table } from "immutable";
 import { defineActions } from "@/store/actions";
 import { TaskList } from "./TaskList";
 
-/**
- * A list to create, and its position in the space: at the top, at the bottom, or next to the list
- * `destinationListId`.
- */
+/** A list to create at the top or bottom of the space, or next to the list `destinationListId`. */
 interface NewList {
   readonly id?: string;
   readonly name?: string;
@@ -37,19 +34,13 @@ export const listsActions = defineActions("ListsModel", {
     selectedPosition,
     destinationProjectId,
   }),
-  /**
-   * Sets the positions of lists. `sourceProjectId` is the space in which a moved list was before,
-   * or null for a new list.
-   */
+  /** `sourceProjectId` is the previous space of a moved list, or null for a new list. */
   onUpdateListsOrder: (
     sourceProjectId: string | null | undefined,
     destinationProjectId: string,
     updatedOrders: OrderValues,
   ) => ({ sourceProjectId, destinationProjectId, updatedOrders }),
-  /**
-   * Sets the positions of cards. `sourceListId` is the list in which a moved card was before, or
-   * null for a new card.
-   */
+  /** `sourceListId` is the previous list of a moved card, or null for a new card. */
   onSetTaskOrdersInList: (
     sourceListId: string | null | undefined,
     destinationListId: string,

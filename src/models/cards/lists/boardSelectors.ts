@@ -72,10 +72,7 @@ const selectTaskIdsInOrderByListId = createKeyedSelector(
   sortIdsByOrder,
 );
 
-/**
- * Selects the cards that one column of a board shows. This runs again after a change to any card,
- * so it filters only the cards of this list.
- */
+/** Filters only the cards of this list, because this runs again after each change to any card. */
 const selectFilteredTaskIdsByListId = createKeyedSelector(
   ["listId", "filterId"],
   [selectTaskIdsInOrderByListId, selectCardFilter],

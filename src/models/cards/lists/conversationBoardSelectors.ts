@@ -38,10 +38,7 @@ const selectListIdsSortedBySpace = createValueEqualSelector(
   },
 );
 
-/**
- * Selects an entry for each card that is assigned to a user: the id of its list, and whether the
- * card or the list is archived.
- */
+/** Selects the list of each card assigned to a user, and whether the card or list is archived. */
 const selectAssignedCards = createKeyedSelector(
   ["userId"],
   [

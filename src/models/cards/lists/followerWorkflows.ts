@@ -23,10 +23,7 @@ export function* onAddUserToTaskListFollowers({
   });
 }
 
-/**
- * Removes a follower from a list. In the store, this also removes the user from the followers of
- * all cards in the list.
- */
+/** Removes a follower from a list and, in the store, also from all cards in the list. */
 export function* onRemoveUserFromTaskListFollowers({
   payload: { listId, userId },
 }: ListsAction<"onRemoveUserFromTaskListFollowers">): Workflow {

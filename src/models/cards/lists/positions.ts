@@ -1,10 +1,7 @@
 import { Map as Table } from "immutable";
 import { filterEntries, mergeEntries, putEntries, type Entries } from "@/store/tables";
 
-/**
- * Positions of cards in lists, or of lists in spaces. An item has a position only under its current
- * parent, so that it is never shown twice.
- */
+/** An item has a position only in its current list or space, so that it is never shown twice. */
 export interface Positions {
   /** Id of the list or space that contains an item, by item id. */
   readonly parents: Table<string, string>;
@@ -22,9 +19,8 @@ function remove(orders: OrdersByParentId, id: string, parentId = ""): OrdersByPa
 }
 
 /**
- * Moves an item to another parent, or changes its order value. Undefined arguments leave the
- * current values unchanged. An item that was missing in a response has no order value. It stays
- * hidden until a parent id is given.
+ * Moves an item to another parent, or changes its order value. Undefined arguments change nothing.
+ * An item that was missing in a response stays hidden until a parent id is given.
  */
 export function setPosition(
   { parents, orders }: Positions,

@@ -213,9 +213,8 @@ const storeCardPositions = (state: ListsState, { parents, orders }: Positions): 
   change(state, { listIdByTaskId: parents, tasksOrderByListId: orders });
 
 /**
- * Removes lists and cards that a fetched board of a space no longer contains. But the cards of a
- * removed list keep their positions, because the list may have been moved here after the request
- * was sent. `recentChanges.ts` then shows it again.
+ * Removes lists and cards that are missing from a fetched board. Cards of a removed list keep their
+ * positions: if the list was moved here after the request, `recentChanges.ts` shows it again.
  */
 function removeMissingFromBoard(
   state: ListsState,

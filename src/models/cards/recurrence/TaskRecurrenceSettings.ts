@@ -11,10 +11,7 @@ import {
   type RecordOf,
 } from "@/store/records";
 
-/**
- * Settings for a card that is repeated, for example every week. Only the service and the web
- * client's editor interpret the values.
- */
+/** Settings for a repeated card. Only the service and the web client interpret the values. */
 export const TaskRecurrenceSettings = defineRecord({
   id: field(text),
   taskId: field(text),

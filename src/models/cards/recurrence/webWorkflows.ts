@@ -13,10 +13,7 @@ const { restApiClient } = VendaroClient;
 
 const namespace = ExtensionNamespace.TASK_RECURRENCE;
 
-/**
- * Saves and deletes the settings for repeated cards. The store changes only after the service has
- * accepted the request.
- */
+/** Changed settings reach the store only after the service has accepted the request. */
 export function* taskRecurrenceWorkflows(): Workflow {
   yield* takeEvery(actions.onSetTaskRecurrence, onSetTaskRecurrence);
   yield* takeEvery(actions.onDeleteTaskRecurrenceSettings, onDeleteTaskRecurrenceSettings);

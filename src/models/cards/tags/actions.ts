@@ -18,10 +18,7 @@ interface CardTag {
   readonly tagId: string;
 }
 
-/**
- * Returns the complete list of tags on a card. The list is undefined if the feed message does not
- * contain a valid one.
- */
+/** Returns all tags on a card. The list is undefined if the feed message has no valid one. */
 const createTagListPayload = (objectId: string, tagIds: unknown) => ({
   objectId,
   tagsByObjectId: listOf(text)(tagIds),

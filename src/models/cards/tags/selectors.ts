@@ -36,10 +36,7 @@ export const getUniqueTagIdsForTaskIds = (
   tagsByObjectId: Table<string, Ids> | undefined,
 ): Ids => [...new Set(taskIds?.flatMap((taskId) => tagsByObjectId?.get(taskId) ?? none))];
 
-/**
- * Selects the options for filtering the cards of a space by tag: each tag on these cards, and an
- * option for cards without tags.
- */
+/** Selects the filter options for the tags on a space's cards, and for cards without tags. */
 const selectProjectTasksTags = createKeyedSelector(
   ["projectId"],
   [tasksDomainSelectors.selectProjectTaskIds, selectTagsByObjectId],

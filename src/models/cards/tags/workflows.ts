@@ -13,10 +13,7 @@ import { Tag } from "./Tag";
 
 const { restApiClient } = VendaroClient;
 
-/**
- * Handles actions for tags. This app only dispatches `onInit`, to fetch the tags of the workspace.
- * The web client dispatches all of them.
- */
+/** This app only dispatches `onInit`, to fetch all tags. The web client dispatches all actions. */
 export function* tagsWorkflows(): Workflow {
   yield* takeLatest(tagsActions.onInit, onInit);
   yield* takeEvery(tagsActions.onTagCreate, onTagCreate);

@@ -18,10 +18,7 @@ const time: Reader<number> = (value) =>
 
 const nullAsEmptyText: Reader<string> = (value) => text(value === null ? "" : value);
 
-/**
- * A card. Its space, list, position and latest description are stored in separate tables. The
- * copies in this record may be outdated.
- */
+/** A card. Its space, list, position and description may be outdated: use their own tables. */
 export const Task = defineRecord({
   id: field(text, ""),
   status: field(oneOf(TaskStatus), TaskStatus.ACTIVE),
@@ -47,10 +44,7 @@ const AssigneesAndFollowers = defineRecord({
   taskFollowerIds: field(listOf(text)),
 });
 
-/**
- * Splits the changed fields of a card into groups, because they are stored in different tables.
- * Fields that did not change are undefined.
- */
+/** Groups changed card fields by the table that stores them. Unchanged fields are undefined. */
 export function getTaskDataFromChangedProps(id: string, changed: unknown) {
   const { order, projectId, taskListId, sourceMessageId, ...fields } = Task.read(changed);
   return {

@@ -21,8 +21,7 @@ function createCalendarEvent({
   return {
     id,
     title: name,
-    // Show a card that starts and ends at the same time as an all-day event. It would otherwise
-    // have no height in the calendar.
+    // A card without a duration would have no height in the calendar, so show an all-day event.
     allDay: minutes === 0 || minutes > ALL_DAY_EVENT_MINUTES_THRESHOLD,
     start,
     end: dueDate,

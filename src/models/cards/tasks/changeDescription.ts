@@ -7,10 +7,7 @@ import { tasksActions } from "./actions";
 
 const { restApiClient } = VendaroClient;
 
-/**
- * The description that this app last saved for each card. The feed echoes it late or not at all, so
- * the store may still contain an older text.
- */
+/** The last text that this app saved for each card. The store gets it late or not at all. */
 export const lastSavedDescriptions = new Map<string, string>();
 
 interface DescriptionChange {
@@ -23,9 +20,8 @@ interface DescriptionChange {
 }
 
 /**
- * Changes the description of a card, and other fields if given. The write may have been queued for
- * a long time, so the current description is fetched first. If another user has changed it, the new
- * text is added below the text of that user.
+ * Changes the description and other given fields of a card. The write may have waited in a queue,
+ * so the current text is fetched first. If another user changed it, the new text is added below.
  */
 export const changeDescription = markAsSingleWrite<
   [taskId: string, change: DescriptionChange],
@@ -77,11 +73,9 @@ export const selectKnownDescriptions = (
 
 export function mergeDescriptions(stored: string, own: string, known: readonly string[]): string {
   if (stored === "" || known.includes(stored)) return own;
-  // An earlier attempt may have saved the text although its response never arrived. If another user
-  // has added to that text since, keep the result.
+  // An earlier attempt may have saved the text without a response. Keep what others added since.
   if (stored.startsWith(own)) return stored;
-  // The stored text may end with an earlier text by this user, below that of another user. Replace
-  // only this earlier text.
+  // The stored text may end with an older text by this user. Replace only that part.
   const former = known.find((one) => one && stored.endsWith(`\n\n${one}`)) ?? "";
   return [stored.slice(0, stored.length - former.length).trimEnd(), own].join("\n\n");
 }

@@ -24,10 +24,7 @@ export function* validateTaskDates({ startDate, dueDate }: Dates): Workflow<bool
   return false;
 }
 
-/**
- * Changes one or both dates of a card. If the card would then start after its due date, shows an
- * alert instead.
- */
+/** Changes the dates of a card. Shows an alert instead if the start would be after the due date. */
 function* changeDates(taskId: string, changes: Partial<Dates>, ignoreDebounce?: boolean): Workflow {
   const dates = { ...(yield* selectDates(taskId)), ...changes };
   if (!(yield* validateTaskDates(dates))) return;
@@ -45,10 +42,7 @@ export const onChangeStartDate = ({
 }: TasksAction<"onChangeStartDate">): Workflow =>
   changeDates(taskId, { startDate }, ignoreDebounce);
 
-/**
- * Moves the start or end of a card in a calendar. If the card has no date at the opposite edge, it
- * gets one: the start or end of the day.
- */
+/** Moves one date of a card. If the other is missing, it becomes the start or end of the day. */
 export function* onResizeTaskTimePeriod({
   payload: { taskId, timestamp, edge },
 }: TasksAction<"onResizeTaskTimePeriod">): Workflow {
@@ -67,10 +61,7 @@ export function* onResizeTaskTimePeriod({
   );
 }
 
-/**
- * Moves a card to another time in a calendar, and keeps its duration. If the start or due date is
- * missing, the card then takes the whole day.
- */
+/** Moves a card, and keeps its duration. If a date is missing, the card takes the whole day. */
 export function* onMoveTaskTimespan({
   payload: { taskId, startDate, ignoreDebounce },
 }: TasksAction<"onMoveTaskTimespan">): Workflow {

@@ -86,8 +86,7 @@ export const tasksDomainSelectors = {
       (state: RootState, { projectId }: { readonly projectId: string }) =>
         selectProjectsTaskIds(state).get(projectId, none),
     ],
-    // Return a copy. `createKeyedSelector` compares it with the previous result, and returns the
-    // previous array if the ids are equal.
+    // Return a copy. If its ids are unchanged, `createKeyedSelector` returns the previous array.
     (ids): Ids => [...ids],
   ),
   selectTaskAssigneeIds: createKeyedSelector(

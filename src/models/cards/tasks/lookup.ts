@@ -8,10 +8,7 @@ export interface Lookup<V> {
   get(taskId: string): V | undefined;
 }
 
-/**
- * Returns an object that reads one field of any card. A separate table for the field would have to
- * be rebuilt after each change to a card.
- */
+/** Reads a field of any card, without a table that must be rebuilt after each change to a card. */
 export const createFieldLookup = <Name extends keyof Task>(
   tasks: Table<string, Task>,
   name: Name,

@@ -41,8 +41,7 @@ export const tasksReducer = createReducer(initialTasksState, (on) => {
     const { id } = payload.taskData;
     return storeCard(state, id, {
       ...payload,
-      // Don't create a card from changed fields alone. It would appear on boards without its other
-      // fields.
+      // Don't create a card from changed fields alone. Boards would show an incomplete card.
       taskData: state.tasksData.has(id) ? payload.taskData : undefined,
       // These assignees replace all users on the card, including its owner and collaborators.
       taskPeopleIds: assignees,
@@ -188,8 +187,7 @@ export const tasksReducer = createReducer(initialTasksState, (on) => {
 
   on(notificationsActions.onUpdateNotificationData, (state, { payload: { externalData } }) => {
     const { taskId, projectId } = externalData;
-    // Ignore the notification if the card is loaded. It may be old, and the card may have moved to
-    // another space since.
+    // Ignore the notification if the card is loaded. An old one may name the card's former space.
     return taskId && projectId && !state.tasksData.has(taskId)
       ? storeCard(state, taskId, { projectId })
       : state;

@@ -18,10 +18,7 @@ export interface TasksState {
   readonly taskReactions: Table<string, Table<string, string>>;
   readonly taskPeopleIds: Table<string, Ids>;
   readonly taskPeopleRole: Table<string, RoleByUserId>;
-  /**
-   * Contains only an empty list for each card that was created on this device. The actual tags of
-   * cards are stored in the tags domain.
-   */
+  /** Empty lists for cards created on this device. The tags domain stores the actual tags. */
   readonly taskTagIds: Table<string, Ids>;
   readonly taskFollowerIds: Table<string, Ids>;
   /** Time at which the user last opened the card. */

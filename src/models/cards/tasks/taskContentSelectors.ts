@@ -34,10 +34,7 @@ const selectSortedLatestVisitedTasks = createValueEqualSelector(
   (visits): Ids => [...visits].sort(([, a], [, b]) => b - a).map(([taskId]) => taskId),
 );
 
-/**
- * Selectors for the files and reactions of a card, and for cards that the user has opened. A file
- * is left out until its data is loaded.
- */
+/** Selectors for files, reactions and opened cards. A file is left out until its data is loaded. */
 export const taskContentSelectors = {
   selectTaskAttachmentsIds,
   selectSortedTaskAttachmentsIds: createKeyedSelector(

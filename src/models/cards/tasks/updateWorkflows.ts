@@ -15,9 +15,8 @@ import { TaskStatus } from "./taskEnums";
 const { restApiClient } = VendaroClient;
 
 /**
- * The fields that `updateTask` must send. The position is excluded, because only moving a card
- * changes it. The description is excluded, because it is first merged with newer text. The other
- * excluded fields never change.
+ * The fields that `updateTask` must send. Excluded are the position, which only moving a card
+ * changes, the description, which is first merged with newer text, and fields that never change.
  */
 type EditedField = Exclude<
   keyof Task,

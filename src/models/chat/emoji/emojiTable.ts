@@ -9,10 +9,7 @@ export type EmojiCategory =
   | "Symbols"
   | "Flags";
 
-/**
- * Column and row of an emoji on the sprite sheet, an image that contains all emojis. Both start at
- * 0.
- */
+/** Column and row of an emoji on the sprite sheet, an image with all emojis. Both start at 0. */
 export interface EmojiCell {
   readonly sheet_x: number;
   readonly sheet_y: number;
@@ -22,10 +19,7 @@ export interface Emoji extends EmojiCell {
   /** Name of the emoji without colons, such as "+1" for ":+1:". */
   readonly short_name: string;
   readonly category: EmojiCategory;
-  /**
-   * Positions of the emoji's images in the five skin tones, from light to dark. Undefined if the
-   * emoji shows no skin.
-   */
+  /** Positions of the five skin tones, from light to dark. Undefined if the emoji shows no skin. */
   readonly skin_variations?: readonly EmojiCell[];
 }
 
@@ -36,10 +30,7 @@ type EmojiRow = readonly [name: string, column: number, row: number, hasSkinTone
 
 let emojisByName: ReadonlyMap<string, Emoji> | undefined;
 
-/**
- * Returns all emojis by name, in the order of the picker. The table is loaded on first use, because
- * most messages contain no emoji.
- */
+/** Returns emojis by name, in picker order. Loads them on first use, as most messages have none. */
 export function getEmojis(): ReadonlyMap<string, Emoji> {
   emojisByName ??= loadEmojis();
   return emojisByName;
@@ -66,10 +57,7 @@ function loadEmojis(): ReadonlyMap<string, Emoji> {
   return new Map(emojis);
 }
 
-/**
- * Returns the positions of an emoji's five skin tones. They follow the emoji on the sprite sheet,
- * which is filled column by column.
- */
+/** The five skin tones follow the emoji on the sprite sheet, which is filled column by column. */
 const getSkinToneCells = (place: number): readonly EmojiCell[] =>
   [1, 2, 3, 4, 5].map((tone) => ({
     sheet_x: Math.floor((place + tone) / SPRITE_SHEET_SIZE),

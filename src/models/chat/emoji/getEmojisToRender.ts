@@ -1,10 +1,7 @@
 import { compareTexts } from "@/store/texts";
 import { getEmojis, type Emoji, type EmojiCategory } from "./emojiTable";
 
-/**
- * Returns the emojis whose names contain the text, or all emojis of the category if the text is
- * empty.
- */
+/** Returns emojis whose names contain the text, or the whole category if the text is empty. */
 export function getEmojisToRender(text: string, category: EmojiCategory): readonly Emoji[] {
   const emojis = [...getEmojis().values()];
   return text

@@ -5,10 +5,7 @@ export enum ImageSize {
   MEDIUM = 360,
 }
 
-/**
- * How the service that resizes images fits an image into the requested size. In the URL, this value
- * follows the size.
- */
+/** How the service fits an image into the requested size. The value follows the size in the URL. */
 export const CropRule = { FILL_CONTENT: "_b", CROP_TO_SIZE: "" } as const;
 export type CropRule = (typeof CropRule)[keyof typeof CropRule];
 

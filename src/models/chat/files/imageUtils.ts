@@ -49,10 +49,7 @@ export function getThumbnailDimensions(
   return scaleSize(photo, size / Math.max(photo.width, photo.height));
 }
 
-/**
- * Returns the size of an image that is scaled down to fit into a box. Small images are not
- * enlarged.
- */
+/** Returns the size of an image, scaled down to fit into a box. Small images are not enlarged. */
 export function getScaledThumbnailDimension(
   width: OptionalPhotoSize["width"],
   height: OptionalPhotoSize["height"],

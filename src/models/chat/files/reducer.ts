@@ -75,10 +75,7 @@ export const filesReducer = createReducer(initialState, (on) => {
   for (const reset of [appActions.onCleanModels, onSignOutSuccess]) on(reset, () => initialState);
 });
 
-/**
- * Merges files into the stored ones, because the new data may lack some fields. For example, a file
- * that was just uploaded has no time.
- */
+/** Merges files into the stored ones, because new data may lack some fields, such as the time. */
 const storeFiles = (state: FilesState, files: Table<string, File>): FilesState =>
   change(state, { filesData: mergeDeepSkipUndefined(state.filesData, files) });
 

@@ -10,10 +10,7 @@ const client = clientForFile();
 const { state } = client;
 beforeAll(() => client.signIn("anna"));
 
-/**
- * Uploads files to a card. Returns an array to which the name of each file is added after its
- * upload.
- */
+/** Uploads files to a card. Returns an array to which each file name is added after the upload. */
 function uploadToCard(...names: readonly string[]) {
   const uploaded: (string | undefined)[] = [];
   const files = names.map((name) => ({

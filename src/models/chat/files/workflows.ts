@@ -14,8 +14,7 @@ import { uploadFile } from "./uploadFile";
 const { restApiClient } = VendaroClient;
 
 export function* filesWorkflows(): Workflow {
-  // This workflow starts again after each sign-out. Clear the queue, so that the next user does not
-  // upload files of the previous one.
+  // After a sign-out, clear the queue, or the next user would upload files of the previous one.
   uploadQueue = [];
   yield* takeEvery(filesActions.onQueueFilesAndStartUploading, onQueueFilesAndStartUploading);
   yield* takeEvery(filesActions.onDeleteFile, ({ payload }) => onDeleteFile(payload));
@@ -25,17 +24,11 @@ type QueuedFiles = FilesAction<"onQueueFilesAndStartUploading">["payload"];
 
 interface UploadEntry extends Omit<QueuedFiles, "files"> {
   readonly file: PickedFile;
-  /**
-   * Workspace in which the user picked the file. Another workspace may be open when the upload
-   * starts.
-   */
+  /** Workspace in which the user picked the file. Another may be open when the upload starts. */
   readonly organizationId: string;
 }
 
-/**
- * Files of all chats and cards that wait for their upload, in the order in which the user picked
- * them. Only one file is uploaded at a time.
- */
+/** Files of all chats and cards that wait for upload, in order. Only one is uploaded at a time. */
 let uploadQueue: readonly UploadEntry[] = [];
 let isUploading = false;
 
@@ -94,10 +87,7 @@ function* storeUploadProgress(progress: number): Workflow {
 const isForbidden = (error: unknown) =>
   error instanceof ServiceError && error.params.statusCode === ResponseCode.FORBIDDEN;
 
-/**
- * Deletes a file. The app removes it immediately, and does not restore it if the service refuses
- * the deletion.
- */
+/** Removes a file immediately, and does not restore it if the service refuses the deletion. */
 export function* onDeleteFile({ id }: { readonly id: string }): Workflow {
   yield* trackRequest("removeFile", id, function* () {
     yield* put(filesActions.onDeleteFileSuccess(successResult("onDeleteFileSuccess", { id })));

@@ -1,10 +1,7 @@
 import { isHttpUrl } from "@/client/isHttpUrl";
 import { anything, defineRecord, field, text, type Reader, type RecordOf } from "@/store/records";
 
-/**
- * Accepts only web URLs of images. Otherwise, a web page could make the app load files from the
- * device.
- */
+/** Accepts only web URLs, so that a web page can't make the app load files from the device. */
 const parseImageUrl: Reader<string> = (value) => {
   const url = text(value);
   return url && isHttpUrl(url) ? url : undefined;

@@ -6,10 +6,7 @@ import { linkPreviewActions } from "./actions";
 import type { LinkMetadata } from "./LinkMetadata";
 
 export interface LinkPreviewState {
-  /**
-   * Previews by URL, as it is written in messages. They stay in the store after a sign-out, because
-   * web pages are not private data of a user.
-   */
+  /** Previews by URL. They stay stored after a sign-out, because web pages are not private data. */
   readonly linkPreviewData: Table<string, LinkMetadata>;
 }
 

@@ -25,10 +25,7 @@ export const Message = defineRecord({
   /** Author of the message. */
   userId: field(text),
   text: field<MessageText, string>(messageText, ""),
-  /**
-   * Ids of attached files. May be empty for a stored message: use `messageAttachmentsIds` in the
-   * store instead.
-   */
+  /** Ids of attached files. May be empty in the store: use `messageAttachmentsIds` instead. */
   attachments: field(listOf(text), []),
   /** User who last edited the message. */
   editorId: field(text),
@@ -56,10 +53,7 @@ export const mapServiceFieldNames = ({
 
 type MessageActivity = Pick<EntityActivity, "body" | "optionalId">;
 
-/**
- * Returns the fields of a message that the feed has sent. Files and display state, such as
- * `isBeingEdited`, are not included.
- */
+/** Returns the message fields that the feed has sent, without files and display state. */
 export function getMessageRecordFromRestApiResponse({
   body,
   optionalId: containerId,

@@ -54,10 +54,7 @@ interface MessageToTask {
   readonly cardName: string;
 }
 
-/**
- * Content of an empty composer in a client that writes rich text. This app writes no rich text, so
- * the value is undefined.
- */
+/** Content of an empty rich-text composer. Undefined, because this app writes no rich text. */
 export const emptyDelta: RichText | undefined = undefined;
 
 const Attachment = defineRecord({ messageId: field(text), fileId: field(text) });
@@ -128,10 +125,7 @@ const { onBatchMessageData: onBatchMessagesData, ...actions } = defineFlatAction
   ) => ({ newContent, objectId, ignoreDebounce }),
   onRetrieveLocalStoredNewMessage: (objectId: string) => ({ objectId }),
   onRemovePersistentMessageContent: (objectId: string) => ({ objectId }),
-  /**
-   * Sets the message that the next message replies to. Without an id, the next message is not a
-   * reply.
-   */
+  /** Sets the message that the next message replies to. Without an id, the next one is no reply. */
   onSetRespondedMessageId: (messageId: string | null = null) => ({ messageId }),
   onMessageSend: (
     content: MessageText,
@@ -189,10 +183,7 @@ const { onBatchMessageData: onBatchMessagesData, ...actions } = defineFlatAction
     messageAttachmentsIds: fileIds,
     containerId,
   }),
-  /**
-   * Stores only one file per message, the last one in the list. The app sends each file as a
-   * separate message.
-   */
+  /** Stores only the last file of a message, because the app sends each file as its own message. */
   onBatchMessagesAttachmentsIds: (attachments: unknown) => ({
     messageAttachmentsIds: Table(
       (listOf(Attachment.read)(attachments) ?? []).flatMap(({ messageId, fileId }) =>
@@ -214,10 +205,7 @@ const { onBatchMessageData: onBatchMessagesData, ...actions } = defineFlatAction
     readonly reactionId: string;
   }>(),
   onMessageReactionRemoveFailure: createResultFactory(),
-  /**
-   * Stores reactions. For the messages in `messageIds`, the list is complete, so all their other
-   * stored reactions are removed.
-   */
+  /** Stores reactions, and removes all other stored reactions of the messages in `messageIds`. */
   onBatchMessageReactionData: (reactions: unknown, messageIds: Ids = []) => {
     const entities = parseEntities(reactions);
     const none: Table<string, Ids> = Table(messageIds.map((id) => [id, []]));

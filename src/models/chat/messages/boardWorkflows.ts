@@ -19,10 +19,7 @@ type BoardQuery = Pick<
   "containerId" | "limit" | "containerType" | "force"
 >;
 
-/**
- * Fetches the newest messages of a chat, unless they were fetched before. Later messages arrive
- * through the feed.
- */
+/** Fetches the newest messages. Later messages arrive through the feed, so one fetch is enough. */
 export function* onFetchMessageBoardIfDidNotFetchAlready(query: BoardQuery): Workflow {
   const requestType = "initiallyFetchChatItems";
   const isRepeatable = yield* select(requestSelectors.selectIsEntityContainedRequestRepeatable, {
@@ -40,10 +37,7 @@ export function* onFetchMessageBoardIfDidNotFetchAlready(query: BoardQuery): Wor
   yield* onFetchMessageBoard({ ...query, force: true }, requestType);
 }
 
-/**
- * Fetches the next older page of a chat. If no page is stored yet, or if `force` is set, fetches
- * the newest page.
- */
+/** Fetches the next older page of a chat, or the newest if none is stored or `force` is set. */
 export function* onFetchMessageBoard(
   { containerId, limit = 20, containerType, force = false }: BoardQuery,
   requestType: RequestType = "fetchMoreChatItems",

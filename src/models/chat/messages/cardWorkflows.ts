@@ -13,10 +13,7 @@ import { chatSelectors } from "./chatSelectors";
 import { messagesSelectors } from "./selectors";
 import { onCreateMessageAndAttachFile, onMessageSend } from "./sendingWorkflows";
 
-/**
- * Creates a card from a message, at the top of a list. Creates a new space or list if none is
- * given.
- */
+/** Creates a card from a message at the top of a list. Creates a space or list if none is given. */
 export function* onConvertConversationMessageToTask({
   messageId,
   ...card

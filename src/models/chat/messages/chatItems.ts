@@ -30,9 +30,8 @@ interface SortedMessage {
 const getSortTime = ({ timestamp }: Pick<ChatItem, "timestamp">) => timestamp || Number.MAX_VALUE;
 
 /**
- * Returns the messages of a chat from oldest to newest. Messages without a time come last. A chat
- * may have 10,000 messages, so all selectors share this result instead of looking up each message
- * again.
+ * Returns a chat's messages from oldest to newest. Messages without a time come last. A chat may
+ * have 10,000 messages, so selectors share this result instead of looking up each message again.
  */
 export const sortMessagesByTime = (
   ids: Ids,
@@ -43,10 +42,7 @@ export const sortMessagesByTime = (
     .map((id) => ({ id, timestamp: createdAt.get(id), message: messages.get(id) }))
     .sort((a, b) => getSortTime(a) - getSortTime(b));
 
-/**
- * Returns the rows of a chat in the order of their times: messages, entries of the history, and a
- * separator above the first message of each day.
- */
+/** Returns the rows of a chat by time: messages, history entries, and a separator for each day. */
 export function createChatItems(messages: readonly SortedMessage[], activityTimes: TimestampById) {
   const items: ChatItem[] = [];
   let endOfDay = 0;

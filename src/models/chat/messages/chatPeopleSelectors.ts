@@ -67,10 +67,7 @@ export const chatPeopleSelectors = {
         .sort(compareTexts),
   ),
 
-  /**
-   * Users who are typing. Only updated when a user presses a key, so a user who has stopped typing
-   * may still be included.
-   */
+  /** Users who are typing. Updated only on a key press, so some may have stopped typing already. */
   selectObjectUsersKeypress: createKeyedSelector(
     ["objectId"],
     [getObjectIdProp, selectAllUserIdsExceptCurrent, selectObjectKeyPressDataDomain],

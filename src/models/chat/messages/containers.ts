@@ -19,10 +19,7 @@ export function* resolveContainerType(
   throw new Error(`Entity type for containerId: ${containerId} not set`);
 }
 
-/**
- * Returns the space or conversation whose members may read a chat. For the chat of a card, this is
- * the space of the card.
- */
+/** Returns the space or conversation whose members may read a chat. A card belongs to a space. */
 export const selectProjectOfChat = (state: RootState, containerId: string): ContainerProps => ({
   containerId:
     tasksSelectors.selectProjectIdByTaskId(state, { taskId: containerId }) ?? containerId,

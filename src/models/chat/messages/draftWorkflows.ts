@@ -4,8 +4,7 @@ import { cps, delay, put, type Workflow } from "@/store/effects";
 import { toggleDebounceTime } from "@/store/time";
 import { messagesActions, type MessagesAction } from "./actions";
 
-// These workflows save unsent messages on the device, so that they are still there after a restart.
-// Only the web client uses them.
+// Only the web client uses these workflows. They keep unsent messages after a restart.
 
 const localStorage = createLocalStorage();
 

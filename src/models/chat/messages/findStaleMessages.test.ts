@@ -1,9 +1,6 @@
 import { findStaleMessages } from "./findStaleMessages";
 
-/**
- * Creates one message per letter, from oldest to newest. Capital letters are messages that were
- * sent from this device.
- */
+/** Creates a message per letter, oldest first. Capital letters mean "sent from this device". */
 const messages = (letters: string) =>
   Array.from(letters, (letter) => {
     const id = letter.toLowerCase();

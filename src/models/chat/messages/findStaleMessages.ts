@@ -6,10 +6,7 @@ interface TimedMessage {
 }
 
 interface StoredMessage extends TimedMessage {
-  /**
-   * Whether the message was sent from this device. The messages around it may be missing in the
-   * store if the feed was disconnected.
-   */
+  /** Whether this device sent the message. The feed may have missed the messages around it. */
   readonly isSentHere: boolean;
 }
 
@@ -24,9 +21,8 @@ const getSortTime = ({ timestamp = Infinity }: TimedMessage) => timestamp;
 
 /**
  * Returns the ids of stored messages to remove after a page of a chat was fetched. These are
- * messages that the page should contain, but does not, because they were deleted. If there may be a
- * gap between the page and the older stored messages, all of these are removed as well. The next
- * pages bring them back.
+ * messages that the page lacks because they were deleted. If there may be a gap between the page
+ * and the older stored messages, all of these are removed as well. The next pages bring them back.
  */
 export function findStaleMessages(known: readonly StoredMessage[], page: Page): Ids {
   const paged = new Set(page.messages.map(({ id }) => id));

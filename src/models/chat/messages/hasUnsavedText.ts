@@ -4,10 +4,7 @@ import { unsavedFields } from "@/store/edits/unsavedFields";
 import type { RootState } from "@/store/rootState";
 import { messagesSelectors } from "./selectors";
 
-/**
- * Whether the user has typed text that is not saved anywhere yet: an unsent message, or a changed
- * text field.
- */
+/** Whether the user has typed text that is not saved yet: an unsent message or a changed field. */
 export const hasUnsavedText = (state: RootState): boolean =>
   unsavedFields.size > 0 ||
   messagesSelectors

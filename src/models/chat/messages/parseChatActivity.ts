@@ -39,10 +39,7 @@ export const parseCreatedMessage = (activity: ChatActivity) => ({
   createdAt: getMessageCreationTimeFromRestApiResponse(activity),
 });
 
-/**
- * Returns only the fields that the feed has sent, because all other fields of the message are
- * unchanged.
- */
+/** Returns only the fields that the feed has sent, because the other fields are unchanged. */
 export const parseUpdatedMessage = (activity: ChatActivity) => ({
   message: parseMessage(activity),
 });
@@ -76,10 +73,7 @@ export const parseCreatedReaction = ({ entityId, body }: ChatActivity) => ({
   reaction: Reaction.from(body),
 });
 
-/**
- * Returns only the fields that the feed has sent, because all other fields of the reaction are
- * unchanged.
- */
+/** Returns only the fields that the feed has sent, because the other fields are unchanged. */
 export const parseUpdatedReaction = ({ entityId, body }: ChatActivity) => ({
   id: entityId,
   reaction: Reaction.read(body),

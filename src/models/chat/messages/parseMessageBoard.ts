@@ -47,8 +47,7 @@ export function parseMessageBoard(
   const { containerId, containerType, isNewest, known } = origin;
   const board = asObject(response);
   const lastRead = UserChatMetadata.read(board.lastRead);
-  // A chat fetches older pages until the screen is full. Store null if there is no next page, so
-  // that the chat stops fetching.
+  // Store null if there is no next page. Otherwise, the chat would keep fetching older pages.
   const nextPage = text(board.nextPage) || number(board.nextPage) || null;
   const messages = parseEntities(board.messages)
     .filter(({ senderId }) => text(senderId))
@@ -99,10 +98,7 @@ function parseCardsFromMessages(sources: unknown) {
   };
 }
 
-/**
- * Creates the actions that store which message each user of a chat has read last, and when each
- * user has typed last.
- */
+/** Creates actions that store each user's last read message and last typing time in a chat. */
 export function createReadAndTypingActions(
   response: unknown,
   containerType: ContainerType,

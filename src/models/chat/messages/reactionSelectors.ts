@@ -50,10 +50,7 @@ export const reactionSelectors = {
     (reactions): Ids =>
       [...new Set(reactions.map(({ emojiCode }) => emojiCode))].sort(compareTexts),
   ),
-  /**
-   * Ids of the reactions of one user, by emoji code. There may be two with the same emoji if the
-   * user has reacted on two devices.
-   */
+  /** Reaction ids of a user, by emoji code. Two devices may each have added the same emoji. */
   selectUserMessageReactionIds: createKeyedSelector(
     ["messageId", "userId"],
     [selectUserReactions],

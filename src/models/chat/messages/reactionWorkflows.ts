@@ -12,10 +12,7 @@ import { trackChatUsage } from "./trackChatUsage";
 
 const { restApiClient } = VendaroClient;
 
-/**
- * Adds the user's reaction to a message. Removes the reaction instead if the user has already added
- * the same emoji.
- */
+/** Adds the user's reaction to a message, or removes the reaction if it already exists. */
 export function* onMessageReactionAdd({
   messageId,
   emojiCode,

@@ -29,8 +29,7 @@ export function* onUpdateMessageRead({
     const messageUserId = yield* select(messagesSelectors.selectMessageUser, { messageId });
     const messageIds = yield* select(messagesSelectors.selectObjectMessageIdsInOrder, { objectId });
     const older = messageIds.slice(0, Math.max(0, messageIds.indexOf(messageId)));
-    // Dispatch this action outside the edit, so that it reaches the workflow that updates which
-    // chats are unread.
+    // Dispatch this outside the edit, so that the workflow for unread chats receives the action.
     yield* put(
       messagesActions.onUpdateMessageReadSuccess(messageId, objectId, type, userId, messageUserId),
     );
@@ -48,8 +47,7 @@ const MAX_FALLBACK_MESSAGES = 3;
 
 /**
  * Reports the last message that the user has read. If it was deleted, reports the message before
- * it. The service may not know yet that the user has read that one, because a newer report replaces
- * an older one in the outbox.
+ * it, because this report may have replaced an older, unsent report in the outbox.
  */
 const sendLastReadMessage = markAsSingleWrite<
   [type: string, objectId: string, newestFirst: Ids],
@@ -64,10 +62,7 @@ const sendLastReadMessage = markAsSingleWrite<
     ),
 );
 
-/**
- * Handles a feed message that a user has read a chat. This may also be the user of the app on
- * another device.
- */
+/** Handles a feed message that a chat was read, maybe by the app's user on another device. */
 export function* onUpdateMessageReadData({
   containerId,
   userId,
@@ -81,9 +76,8 @@ export function* onUpdateMessageReadData({
     requestType: "updateMessageRead" as const,
     objectId: storedId,
   });
-  // While the app reports a message as read, ignore the feed's echo of an older report. It would
-  // make newer messages unread again. But store the echo of the current report, because an outdated
-  // response may have overwritten it.
+  // While the app reports a message as read, ignore echoes of older reports. They would make newer
+  // messages unread. But store the current report again, in case an old response overwrote it.
   if (isOwn && isSending && messageId !== storedId) return;
   yield* put(messagesActions.onCreateMessageRead(containerId, userId, messageId));
 }

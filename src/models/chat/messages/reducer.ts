@@ -9,10 +9,7 @@ import { messagesActions, type NewMessage, type SentMessage, type TopVisibleItem
 import { Message } from "./Message";
 import type { Reaction } from "./Reaction";
 
-/**
- * Messages of all chats. "Object" means a space, a conversation or a card, which have one chat
- * each.
- */
+/** Messages of all chats. "Object" means a space, conversation or card. Each has one chat. */
 export interface MessagesState {
   readonly messagesData: Table<string, Message>;
   readonly messagesCreatedAt: Table<string, number>;
@@ -266,9 +263,8 @@ const removeFromMessageList = (
 });
 
 /**
- * Returns the time of a message that was sent from this device. The service sets the final time.
- * Until the app receives it, the message must come last in its chat, even if the clock of the
- * device is slow.
+ * Returns the time of a message sent from this device. The service sets the final time. Until the
+ * app receives it, the message must come last in its chat, even if the device's clock is slow.
  */
 const getSentMessageTime = (
   state: MessagesState,
@@ -277,10 +273,7 @@ const getSentMessageTime = (
   state.messagesCreatedAt.get(messageId) ??
   Math.max(createdAt, findNewestMessage(state, objectId).time + 1);
 
-/**
- * Returns the changes that delete a message. If it was the last message that a user has read, the
- * message before it becomes the last one.
- */
+/** Returns the changes that delete a message. Its read marks move to the message before it. */
 function remove(state: MessagesState, objectId: string, messageId: string) {
   const { messagesCreatedAt, messagesData, objectReadData } = state;
   const before = findNewestMessage(state, objectId, messagesCreatedAt.get(messageId, 0));

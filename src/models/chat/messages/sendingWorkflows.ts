@@ -24,10 +24,7 @@ import { trackChatUsage } from "./trackChatUsage";
 
 const { restApiClient } = VendaroClient;
 
-/**
- * A text message to send. Only `text` and `objectId` are required when another workflow calls
- * `onMessageSend`.
- */
+/** A text message to send. Workflows that call `onMessageSend` need only `text` and `objectId`. */
 type TextMessage = Pick<MessagesAction<"onMessageSend">, "text" | "objectId"> &
   Partial<MessagesAction<"onMessageSend">>;
 
@@ -71,10 +68,7 @@ export function* onMessageSend({
   });
 }
 
-/**
- * Returns the workspace of a chat. Needed right after the start of the app, when a saved chat may
- * be open before the current workspace is loaded.
- */
+/** Returns the workspace of a chat, even if the current workspace is not loaded yet. */
 const selectWorkspaceIdOfChat = (state: RootState, objectId: string) =>
   state.ProjectsModel.projectOrganizationIds.get(
     selectProjectOfChat(state, objectId).containerId ?? "",
@@ -127,10 +121,7 @@ export function* onCreateMessageAndAttachFile({
   });
 }
 
-/**
- * Runs `step`, which sends a message, and tracks the request. `step` returns a function to call
- * after the service has accepted the message.
- */
+/** Tracks the request of `step`, which returns a function to call after the message is accepted. */
 function* trackSending(
   messageId: string,
   objectId: string,
@@ -148,10 +139,7 @@ function* trackSending(
   if (runAfterSending) yield* runAfterSending();
 }
 
-/**
- * Marks the chat as read up to the user's own message, unless the user has already read a newer
- * one.
- */
+/** Marks the chat as read up to the user's own message, unless a newer one is already read. */
 function* markChatReadUpTo(
   objectId: string,
   messageId: string,
@@ -163,10 +151,7 @@ function* markChatReadUpTo(
   yield* put(messagesActions.onUpdateMessageRead(objectId, messageId, containerType));
 }
 
-/**
- * Shows a message immediately, and sends it. If the service refuses it, the message stays in the
- * chat, so that the user's text is not lost.
- */
+/** Shows a message at once and sends it. A refused message stays visible, so no text is lost. */
 function* showAndSendMessage(
   message: Message,
   body: object,

@@ -1,10 +1,7 @@
 import { Map as Table } from "immutable";
 import { defineRecord, field, listOf, number, tableOf, text } from "@/store/records";
 
-/**
- * A chat and its members. The store does not use this record, but has a separate table for each
- * field.
- */
+/** A chat and its members. The store keeps each field in a separate table, not in this record. */
 export const Conversation = defineRecord({
   usersList: field(listOf(text), []),
   messageIds: field(listOf(text), []),

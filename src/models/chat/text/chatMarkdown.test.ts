@@ -65,8 +65,7 @@ test.each([
   expect(formatNodes(getAST(text))).toBe(expected);
 });
 
-// Length of the long texts below. A parser that reads parts of a text repeatedly would need many
-// seconds.
+// Length of long texts. A parser that reads parts of a text repeatedly would need many seconds.
 const LONG_TEXT_LENGTH = 100_000;
 test.each([
   ["three backticks and many spaces", codeFence + " ".repeat(LONG_TEXT_LENGTH)],

@@ -63,10 +63,7 @@ function parseParagraph(text: string, place: number): ParsedNode {
 
 const paragraphEndPattern = /\n(?=\n|```)/g;
 
-/**
- * Returns the end of a paragraph. It ends at an empty line, or before a code block that starts on a
- * new line.
- */
+/** Returns the end of a paragraph: an empty line, or the start of a code block on a new line. */
 function findParagraphEnd(text: string, place: number): number {
   paragraphEndPattern.lastIndex = place;
   while (paragraphEndPattern.test(text)) {
@@ -77,16 +74,10 @@ function findParagraphEnd(text: string, place: number): number {
 }
 
 const quoteStartPattern = / *(?:> ?)+[^\n]/y;
-/**
- * Maximum depth of nested quotes. Deeper quotes are shown as text, because a message may contain
- * thousands of levels.
- */
+/** Quotes that are nested deeper are shown as text. A message may contain thousands of levels. */
 const MAX_QUOTE_DEPTH = 8;
 
-/**
- * Parses a quote, which ends at an empty line. Quotes that follow directly after it are added to
- * the same node.
- */
+/** Parses a quote, which ends at an empty line. Adjacent quotes are added to the same node. */
 function parseQuote(text: string, place: number, depth: number): ParsedNode | undefined {
   let end = place;
   let next = place;
@@ -146,10 +137,7 @@ const numericEightPattern = /(?<=^[ \t]*)8\)[ \t]+\S|(?<=(?<![:;])\([^()]*)8\)/m
 const parseSunglassesEmoticon: ParseRule = (text, place) =>
   matchesPatternAt(numericEightPattern, text, place) ? undefined : parseEmoticon(text, place);
 
-/**
- * Rules for the markup within a paragraph, by the first character of the markup. The first rule
- * that matches is used.
- */
+/** Rules for markup within a paragraph, by first character. The first matching rule is used. */
 const inlineRules: ReadonlyMap<string, readonly ParseRule[]> = new Map([
   [
     "`",
@@ -192,10 +180,7 @@ function createEmojiNode(matched: string): MarkdownNode | undefined {
     : undefined;
 }
 
-/**
- * Finds where markup may begin. It never begins within a word, so that URLs and words like
- * "snake_case" stay unchanged.
- */
+/** Finds where markup may begin, but not within words, such as URLs or "snake_case". */
 const markupStartPattern = /[`[]|!\[|\*\w|~\S|<[@!/3]|:[^\s:]|;[()p]|\b(?:_|8\)|https?:)/gi;
 
 function parseInlineMarkup(text: string): MarkdownNodes {
@@ -206,8 +191,7 @@ function parseInlineMarkup(text: string): MarkdownNodes {
   };
   let done = 0;
   let from = 0;
-  // If one tilde has no closing tilde, later ones have none either. Don't search again for each of
-  // them, which could take minutes.
+  // If a tilde is not closed, later ones aren't either. Searching for each could take minutes.
   let areTildesClosed = true;
   while (true) {
     markupStartPattern.lastIndex = from;

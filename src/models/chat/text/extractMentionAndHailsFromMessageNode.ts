@@ -1,9 +1,6 @@
 import type { MarkdownNode } from "./chatMarkdown";
 
-/**
- * Adds the users who are mentioned in a node to `mentionedUserIds`. Adds mentions of groups, such
- * as "here", to `hails`.
- */
+/** Adds mentioned users to `mentionedUserIds`, and mentioned groups like "here" to `hails`. */
 export function extractMentionAndHailsFromMessageNode(
   node: MarkdownNode,
   mentionedUserIds: string[],

@@ -51,9 +51,8 @@ export const emoticonRegex = new RegExp(
 );
 
 /**
- * Creates the pattern for an emoticon. If the emoticon ends with a letter, a digit or a slash, no
- * further letter, digit or slash may follow. So "Status:Done", "a:/b" and "x <30" contain no
- * emoticons.
+ * Creates the pattern for an emoticon. If the emoticon ends with a letter, a digit or a slash, none
+ * of these may follow. So "Status:Done", "a:/b" and "x <30" contain no emoticons.
  */
 function createEmoticonPattern(emoticon: string): string {
   const literal = emoticon.replace(/[()|*/]/g, String.raw`\$&`);

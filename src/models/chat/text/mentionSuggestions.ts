@@ -28,10 +28,7 @@ export function getFilteredMentionSuggestion<Suggestion extends MentionSuggestio
   );
 }
 
-/**
- * Creates a comparator for `sort`. Groups come before users. Names that contain the typed text near
- * their beginning come first.
- */
+/** Creates a comparator that puts groups first, then names with the typed text near their start. */
 export function createMentionComparatorForPhrase(phrase: string) {
   const sought = toSearchText(phrase);
   const placeIn = (suggestion: MentionSuggestion) => {

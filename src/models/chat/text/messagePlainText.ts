@@ -20,10 +20,7 @@ export function messagePlainText(
     : text.ops.map(getOperationPlainText).join("");
 }
 
-/**
- * Replaces the markup of each mention with a name, such as "@mia". Users without a stored nickname
- * keep their markup.
- */
+/** Replaces each mention's markup with a name, such as "@mia", if the nickname is stored. */
 export const replaceMentionsWithNames = (text: string, nicknames: NicknameByUserId): string =>
   text
     .replace(mentionRegex, (mention) => {

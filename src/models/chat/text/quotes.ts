@@ -21,10 +21,7 @@ export function appendReplyToMessage(
   return `${quote}\n\n    ${newText}`;
 }
 
-/**
- * Removes older quotes from the quoted message. If it is a reply itself, only its author's own text
- * remains.
- */
+/** Removes older quotes from the quoted message, so that only its author's own text remains. */
 function removeOlderQuotes(lines: readonly string[]): readonly string[] {
   const areQuoted = lines.map((line) => line.trim().startsWith(">"));
   const areNew = areQuoted.map((isQuoted, place) => !isQuoted && areQuoted[place - 1] === true);

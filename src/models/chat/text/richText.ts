@@ -2,10 +2,7 @@ import { defineRecord, field, isObject, text, type RecordOf } from "@/store/reco
 import { escapeMessageText } from "./escapes";
 import { MentionType } from "./mentionEnums";
 
-/**
- * Rich text from the web client's editor: a list of operations that insert text, mentions or
- * emojis.
- */
+/** Rich text from the web client's editor: operations that insert text, mentions or emojis. */
 export interface RichText {
   readonly ops: readonly unknown[];
 }

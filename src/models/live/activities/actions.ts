@@ -11,10 +11,7 @@ const parseChangedProps = (changedProps: unknown): readonly ActivityChangedProp[
 const { onBatchActivtiesData: onBatchActivitiesData, ...actions } = defineActions(
   "ActivitiesModel",
   {
-    /**
-     * Stores fetched history entries. The response contains the ids of the changed objects in a
-     * separate object, by entry id.
-     */
+    /** Stores history entries. `activityTargetIds` has the ids of changed objects, by entry id. */
     onBatchActivtiesData: (activities: unknown, activityTargetIds: unknown) => {
       const targetIds = tableOf(text)(activityTargetIds);
       const entries = parseEntities(activities).map((entry) =>

@@ -1,9 +1,8 @@
 import { BasicActivityType, type Activity, type ActivityChangedProp } from "./Activity";
 
 /**
- * Types of history entries. A key consists of the operation, the type of the container (if it
- * matters) and the type of the object. Keys with "modify" end with the changed property.
- * "TASK_LABEL_CHANGED" means that a card was moved to another list.
+ * Keys consist of the operation, the container type (if it matters), the object type and, for
+ * "modify", the changed property. "TASK_LABEL_CHANGED" means that a card was moved to another list.
  */
 const activityTypes = {
   "create task": "TASK_CREATED",
@@ -56,10 +55,7 @@ export const visibleActivityTypes: readonly (ActivityType | undefined)[] = [
 
 type ChangedProps = readonly ActivityChangedProp[];
 
-/**
- * Returns the type of an entry in the history. For "modify", returns an array with one type for
- * each changed property.
- */
+/** Returns the type of a history entry, or for "modify", one type for each changed property. */
 export function getActivityType(
   { type, containerType, objectType, collectionName }: Activity,
   changedProps?: ChangedProps,

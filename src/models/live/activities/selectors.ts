@@ -71,10 +71,7 @@ export const activitiesSelectors = {
         }),
       ),
   ),
-  /**
-   * Type of an activity, or null if chats don't show it. For "modify", an array with one type or
-   * null for each changed property.
-   */
+  /** Type of an activity, or one type per changed property. Null means that chats don't show it. */
   selectFilteredActivityTypes: createKeyedSelector(
     ["activityId"],
     [selectActivity, selectActivityChangedProps],

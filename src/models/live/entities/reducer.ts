@@ -16,10 +16,7 @@ import { createReducer } from "@/store/createReducer";
 type EntityTypes = Table<string, EntityType>;
 
 export interface EntityState {
-  /**
-   * Type of each entity that the app has received, by id. Used if only an id is given, because the
-   * id does not contain the type.
-   */
+  /** Type of each received entity, by id, because the id itself does not contain the type. */
   readonly entityTypes: EntityTypes;
 }
 

@@ -4,10 +4,7 @@ import type { AnyAction } from "@/store/actions";
 
 type FeedHandler = (activity: EntityActivity) => AnyAction;
 
-/**
- * Functions that create an action from a feed message, by entity type and operation. Each domain
- * has a table of this type.
- */
+/** Functions that create actions from a domain's feed messages, by entity type and operation. */
 export type FeedHandlers = Readonly<
   Partial<Record<EntityType, Readonly<Partial<Record<OperationType, FeedHandler>>>>>
 >;

@@ -3,10 +3,7 @@ import { domainReducers } from "@/rootReducer";
 import { createStore } from "@/store/createStore";
 import { getActionFromActivity } from "./feedTable";
 
-/**
- * Matches an empty or undefined id in JSON. While nothing is selected, selectors look up an empty
- * id, and would find this data.
- */
+/** Matches an empty id in JSON. Selectors would find its data while nothing is selected. */
 const EMPTY_ID_PATTERN = /[{,]"(undefined)?":|\[(""|null)\]/;
 
 test.each([

@@ -90,10 +90,7 @@ function getOnlineStatusAction(activity: FeedMessage): AnyAction | undefined {
   return usersActions.onSetIsUserOnline(userId, isOnline);
 }
 
-/**
- * Creates an action from a notification. `inApp` contains its state in the app, such as when it was
- * read, and overrides the general values.
- */
+/** Creates an action from a notification. Its state in the app (`inApp`) overrides other values. */
 function getNotificationAction({ notification, inApp }: FeedMessage): AnyAction | undefined {
   if (!isObject(notification)) return undefined;
   const record = getNotificationRecordFromRestResponse({

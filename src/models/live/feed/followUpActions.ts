@@ -13,9 +13,8 @@ import { generateRequestId, type RequestId } from "@/store/requests/requestId";
 import type { RootState } from "@/store/rootState";
 
 /**
- * Returns the actions that are necessary after feed messages about data that is not loaded. These
- * messages contain only the changed fields, so the rest must be fetched. `before` is the state
- * before the messages were stored.
+ * Returns actions for feed messages about data that is not loaded. These messages contain only the
+ * changed fields, so the rest must be fetched. `before` is the state before they were stored.
  */
 export function selectFollowUpActions(
   state: RootState,
@@ -30,8 +29,7 @@ export function selectFollowUpActions(
     ...selectBoardRequestIds(state, selectOutdatedBoards(state, before, feedActions)).map((id) =>
       requestActions.onSetIsRequestDirty(id),
     ),
-    // Store a restored space if the message contains its name. Further changes to this space then
-    // cause no requests.
+    // Store restored spaces whose names are known, so that further changes cause no requests.
     ...unloadedSpaces.map((space) => projectsActions.onCreateProjectData(space)),
     ...(restoredSpaces.length > 0 ? [projectsActions.onFetchRestoredSpaces()] : []),
   ];
@@ -81,10 +79,7 @@ function findChangedCardId(feedAction: AnyAction): Ids {
     : [];
 }
 
-/**
- * Whether the list of a card is loaded. Otherwise, the board of a chat hides the card, because the
- * list may be archived.
- */
+/** The list of a card may be archived if it is not loaded. Chat boards then hide the card. */
 const selectIsListLoaded = ({ ListsModel }: RootState, taskId: string) =>
   ListsModel.listIsArchivedStatuses.has(ListsModel.listIdByTaskId.get(taskId) ?? "");
 
@@ -134,12 +129,10 @@ function findAffectedBoards(
     if (isKnown(taskData.id)) return [];
     const spaceId = projectId ?? projectIdsByListIds.get(taskListId);
     if (spaceId) return [getSpaceBoardRequestId(spaceId)];
-    // The message about a restored card contains neither its space nor its assignees. So all boards
-    // may lack the card.
+    // The message about a restored card names no space or assignees, so any board may lack it.
     return taskData.isArchived === false ? [getSpaceBoardRequestId(), getChatBoardRequestId()] : [];
   }
-  // A restored space may contain cards of any user. Each direct chat has a board with the cards of
-  // its two users, so all these boards are affected.
+  // A restored space may contain cards of any user, so the boards of all direct chats may change.
   return findRestoredSpace(state, feedAction).map(() => getChatBoardRequestId());
 }
 

@@ -9,10 +9,7 @@ import { asObject } from "@/store/records";
 
 const ControlCommandType = { RESTART_APP: "restart-app" } as const;
 
-/**
- * Handles a command that the service sends to all clients. After a new version is released, web
- * clients have to reload their page.
- */
+/** Handles a command to all clients. Web clients must reload their page after a new release. */
 export function* onControlCommand({ data }: FeedMessage): Workflow {
   if (asObject(data)["type"] !== ControlCommandType.RESTART_APP || isNativeApp()) return;
   const refreshAppHumanMessage = createAlertContent(
@@ -20,7 +17,6 @@ export function* onControlCommand({ data }: FeedMessage): Workflow {
     i18n.t("We've got some exciting changes! App will be reloaded in a few seconds..."),
   );
   yield* put(popUpAlertsActions.onAddAlert(refreshAppHumanMessage, "app-upgrade", false));
-  // Don't wait in this workflow. That would block the feed, and signing out would cancel the
-  // reload.
+  // Don't wait here. That would block the feed, and signing out would cancel the reload.
   setTimeout(() => AppEventEmitter.emit(AppEventType.APP_REFRESH), ReconnectHandler.refreshTimeout);
 }

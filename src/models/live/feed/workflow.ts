@@ -43,16 +43,12 @@ const FEED_BUFFER_SIZE = 100;
 /** Time in milliseconds for which changes are buffered. They then reach the store together. */
 const FEED_FLUSH_DELAY = 500;
 
-/**
- * Time in milliseconds to wait after a 401 response. A service that is restarting may refuse valid
- * sessions for at least this long.
- */
+/** Time to wait after a 401 response, because a restarting service may refuse valid sessions. */
 const SERVICE_RESTART_TIME_MS = 3000;
 
 /**
- * Workflows wait for these actions, so they are dispatched immediately and not in a batch. After a
- * fetch, the actions that arrived during the request are dispatched again. The workflows must
- * therefore tolerate repeated actions.
+ * Workflows wait for these actions, so don't batch them. Actions that arrive during a fetch are
+ * dispatched again after the fetch, so the workflows must tolerate repeated actions.
  */
 const immediateFeedActionTypes: readonly string[] = [
   messagesActions.onCreateMessageData,
@@ -93,10 +89,7 @@ function* runActivityFeed(): Workflow {
   }
 }
 
-/**
- * Wraps a feed message. A channel closes if it receives an object with a certain `type`, and an
- * unwrapped message might have that type.
- */
+/** Wraps a feed message, because an unwrapped message with a certain `type` closes the channel. */
 interface ReceivedActivity {
   /** Undefined if the feed has just reconnected. */
   readonly activity?: FeedMessage;
@@ -132,18 +125,14 @@ function* reconnectOnRetrySignal(subscription: FeedSubscription): Workflow {
   }
 }
 
-/**
- * Checks whether the session has ended. In that case the service closes the feed without a reason,
- * so only the response to a request shows it.
- */
+/** Checks whether the session has ended. The feed closes without a reason, so send a request. */
 function* checkSession(): Workflow {
   try {
     yield* cps(VendaroClient.restApiClient.getCurrentUser);
   } catch (error) {
     if (!hasErrorCode(error, ResponseCode.UNAUTHORIZED)) return;
     yield* delay(SERVICE_RESTART_TIME_MS);
-    // If the restart takes longer, all idle devices would sign out. So also wait until the user
-    // returns to the app, or for up to half a minute.
+    // If the restart takes longer, idle devices would sign out. So wait up to half a minute more.
     yield* waitForRetryTime();
     // Keep the session while the user is typing, because signing out would delete the text. When
     // the text is sent, the service refuses the request, and the session is checked again.
@@ -160,8 +149,7 @@ function* consumeFeedActivities(subscription: FeedSubscription): Workflow {
     while (true) {
       const { activity } = yield* takeFrom(channel);
       try {
-        // After a reconnect, store all buffered changes first. They must not overwrite newer data
-        // that is fetched now.
+        // After a reconnect, store buffered changes now. Later, they would overwrite newer data.
         yield* activity ? handleActivity(activity) : storeQueuedActions(() => true);
       } catch (error) {
         reportError(error);
@@ -173,8 +161,7 @@ function* consumeFeedActivities(subscription: FeedSubscription): Workflow {
 }
 
 function* handleActivity(activity: FeedMessage): Workflow {
-  // Only the desktop app of the web client needs these messages. Phones receive push notifications
-  // from the operating system.
+  // Only the web client's desktop app needs these messages. Phones receive push notifications.
   if (activity.type === ActivityType.PUSH_NOTIFICATION) {
     DesktopAppBridge.sendPushNotification(activity);
     return;
@@ -189,8 +176,7 @@ function* handleActivity(activity: FeedMessage): Workflow {
   const entityId = activity["entityId"];
   if (immediateFeedActionTypes.includes(action.type)) {
     rememberChange(action);
-    // First store buffered changes to the same entity. Later, they would overwrite this newer
-    // change.
+    // First store buffered changes to this entity. Later, they would overwrite this newer change.
     yield* storeQueuedActions((queued) => queued.entityId === entityId);
     yield* put(action);
   } else {

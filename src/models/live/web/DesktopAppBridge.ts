@@ -23,10 +23,7 @@ let currentTray: TrayIcon | undefined;
 export const DesktopAppBridge = {
   isDesktopApp: () => getDesktopShell() !== null,
 
-  /**
-   * Sets the tray icon. If both messages and notifications are unread, each call switches between
-   * their two icons.
-   */
+  /** Sets the tray icon, which alternates if both messages and notifications are unread. */
   updateTray(hasUnreadNotifications = false, hasUnreadMessages = false): void {
     const shell = getDesktopShell();
     const fitting: TrayIcon[] = [];

@@ -8,10 +8,7 @@ interface WebNotification {
   readonly data: NotificationExternalData | null;
 }
 
-/**
- * Whether to show a notification while the web client is visible. False if the open page already
- * shows what the notification is about.
- */
+/** Returns false if the open page already shows what the notification is about. */
 export function canShowForegroundWebNotification({
   notificationType,
   data,

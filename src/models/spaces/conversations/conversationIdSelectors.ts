@@ -24,8 +24,7 @@ const { selectCurrentOrganizationId } = organizationsSelectors;
 
 /**
  * Maps conversation ids to project ids. A conversation id is computed from the members, so two
- * conversations with the same members share it. Every device then uses the one with the lower
- * project id.
+ * conversations can share it. Every device then uses the one with the lower project id.
  */
 const selectProjectIdsByConversationIds = createValueEqualSelector(
   [selectConversationsData, selectProjectsPeople, selectCurrentOrganizationId],
@@ -83,10 +82,7 @@ const selectConversationsName = createValueEqualSelector(
 const selectConversationName = (state: RootState, { conversationId }: ConversationProps) =>
   selectConversationsName(state).get(conversationId ?? "");
 
-/**
- * A conversation has two ids: a project id, like a space, and a conversation id, which is computed
- * from its members and the workspace.
- */
+/** Conversations have a project id, like spaces, and an id computed from members and workspace. */
 export const conversationIdSelectors = {
   selectProjectIdsByConversationIds,
   selectProjectIdByConversationId,
@@ -101,19 +97,13 @@ export const conversationIdSelectors = {
       [selectCurrentUserId(state) ?? ""],
       selectCurrentOrganizationId(state) ?? "",
     ),
-  /**
-   * Conversation ids of the direct chats with all active users of the workspace. Some of these
-   * chats may not exist yet.
-   */
+  /** Conversation ids of the direct chats with all active users. Some chats may not exist yet. */
   selectAllOneToOneConversationSpacesIds: createValueEqualSelector(
     [userListSelectors.selectAllUserIds, selectCurrentUserId, selectCurrentOrganizationId],
     (userIds, currentUserId, organizationId): Ids =>
       userIds.map((id) => generateConversationId([currentUserId ?? "", id], organizationId ?? "")),
   ),
-  /**
-   * Returns the project id of the conversation with exactly these members, or null if there is
-   * none.
-   */
+  /** Returns the project id of the conversation with exactly these members, or null. */
   selectConversationId: (state: RootState, { people }: { readonly people: Ids }): string | null =>
     selectProjectIdByConversationId(state, {
       conversationId: generateConversationId(people, selectCurrentOrganizationId(state) ?? ""),

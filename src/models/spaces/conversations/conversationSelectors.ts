@@ -49,10 +49,7 @@ const selectDescriptorFactory = createSelector(
     },
 );
 
-/**
- * Existing conversations by conversation id, except those with a user who does not belong to the
- * workspace. Deactivated users still belong to it.
- */
+/** Conversations by conversation id, if all members are workspace users (active or deactivated). */
 const selectExistingConversations = createValueEqualSelector(
   [
     selectCurrentUserConversationsProjectIds,
@@ -100,8 +97,7 @@ const selectPossibleDirectChats = createValueEqualSelector(
         const people = [...new Set([currentUserId ?? "", userId])];
         const conversationId = generateConversationId(people, organizationId ?? "");
         const projectId = projectIds.get(conversationId);
-        // Include a deactivated user only if the chat exists, so that its messages can still be
-        // read.
+        // Include a deactivated user only if the chat exists, so its messages can still be read.
         if (!projectId && statuses.get(userId) !== EntityStatus.EXISTS) return [];
         const name = names.get(userId) ?? "";
         return [[conversationId, describe({ conversationId, projectId, people, name })] as const];
@@ -119,10 +115,7 @@ const selectConversationDescriptors = createSelector(
   (existing, generated) => existing.merge(generated),
 );
 
-/**
- * The user's chat for private notes, followed by all other conversations in the order of their
- * names.
- */
+/** The user's chat for private notes, then all other conversations in the order of their names. */
 const selectSortedConversationDescriptors = createValueEqualSelector(
   [selectConversationDescriptors],
   (descriptors): readonly ConversationDescriptor[] => {
@@ -172,10 +165,7 @@ export const conversationSelectors = {
   selectIsConversationVisible: (state: RootState, { conversationId }: ConversationProps) =>
     selectIsConversationVisibleDomain(state).get(conversationId ?? ""),
 
-  /**
-   * Ids of all users of the workspace in the order of their names, including deactivated users and
-   * the user of the app.
-   */
+  /** Ids of all workspace users, sorted by name. Includes deactivated users and the app's user. */
   selectAllDirectConversationUserIds: createValueEqualSelector(
     [selectCurrentOrganizationUserIds, selectCurrentUserId, selectUsersName],
     (userIds, currentUserId, names) =>

@@ -42,8 +42,7 @@ export function* onCreateConversationIfDoesNotExist({
   const { userId, organizationId } = yield* select(selectCurrentIds);
   const requestType = "createConversationIfDoesNotExist";
   const objectId = generateConversationId(people, organizationId);
-  // Don't run two searches at the same time. Both would find nothing, and each would create a
-  // conversation.
+  // Don't run two searches at once. Both would find nothing, and create a conversation each.
   if (yield* select(requestSelectors.selectRequestIsLoading, { requestType, objectId })) return;
 
   const find = function* () {
@@ -67,8 +66,7 @@ export function* onCreateConversationIfDoesNotExist({
       );
       return [requestActions.onSetRequestStatus("createProject", creation.objectId, "SUCCESS")];
     }
-    // The service has refused the computed id, or uses it for another project. Create the
-    // conversation with a different id.
+    // The computed id was refused or is taken by another project, so use a different id.
     const fields = {
       id: knownId ?? generateUuid("conversation"),
       organizationId,

@@ -4,10 +4,7 @@ import type { Ids } from "@/store/lists";
 
 /** A conversation in the side menu. */
 export interface ConversationDescriptor {
-  /**
-   * Computed from the members and the workspace, so it is set even if the conversation does not
-   * exist yet.
-   */
+  /** This id is computed from members and workspace, so it exists before the conversation. */
   readonly conversationId: string;
   /** Undefined until the conversation is created. */
   readonly projectId: string | undefined;

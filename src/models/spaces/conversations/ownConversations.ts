@@ -22,10 +22,7 @@ const selectCurrentOrganizationConversations = createValueEqualSelector(
   (projects) => projects.filter(isProjectGroupOrDirectChat),
 );
 
-/**
- * Maps each user who joined the current workspace through a chat link to the user who sent the
- * link.
- */
+/** Maps each user who joined this workspace through a chat link to the sender of the link. */
 const selectInviterIdByUserId = createValueEqualSelector(
   [
     extensionsSelectors.selectExtensionIdsByNamespaces,

@@ -36,10 +36,7 @@ const selectSortedAvailableVisibleSpacesIds = createValueEqualSelector(
 const selectWasNotRefused = (state: RootState, projectId: string) =>
   selectCreationStatus(state, { projectId }) !== RequestStatus.FAILURE;
 
-/**
- * Returns the project that the service has chosen to open first, or undefined if the user can't
- * open it any more.
- */
+/** Returns the project that the service chose to open first, or undefined if it can't be opened. */
 function selectServiceChosenProjectId(state: RootState): string | undefined {
   const projectId = projectsDomainSelectors.selectCurrentFirstProjectId(state);
   const project = { projectId };
@@ -59,10 +56,7 @@ function selectServiceChosenProjectId(state: RootState): string | undefined {
 
 export const sortedSpacesSelectors = {
   selectSortedAvailableVisibleSpacesIds,
-  /**
-   * The project to open when the app starts: the one that the service has chosen, or else the first
-   * space in the side menu.
-   */
+  /** The project to open at start: the service's choice, or else the first space in the menu. */
   selectFirstProjectData: createValueEqualSelector(
     [
       selectServiceChosenProjectId,
@@ -78,8 +72,7 @@ export const sortedSpacesSelectors = {
         return { projectId, projectType };
       }
       const people = peopleByProject.get(projectId ?? "") ?? [];
-      // A conversation can be opened only if its members are loaded, because its id is computed
-      // from them.
+      // A conversation's id is computed from its members, so they must be loaded to open it.
       if (projectId && people.length > 0) {
         const conversationHash = generateConversationId(people, organizationId ?? "");
         return { projectId, conversationHash, projectType };

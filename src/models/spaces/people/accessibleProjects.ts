@@ -18,10 +18,7 @@ import { getCurrentUserAccessibleProjectIds } from "./projectAccessRules";
 const { selectProjectsDataDomain, selectProjectsPeople, selectProjectsPeopleRoleDomain } =
   projectsDomainSelectors;
 
-/**
- * Ids of the spaces and conversations that the user may see. Views show only these, and the lists
- * and cards in them.
- */
+/** Ids of the spaces and conversations that the user may see. Views show only their content. */
 export const selectCurrentUserAccessibleProjectIds = createValueEqualSelector(
   [
     usersSelectors.selectCurrentUserId,
@@ -37,10 +34,7 @@ const selectProjectsData = createSelector(
   filterImmutableObjectByKeys,
 );
 
-/**
- * Conversations that the user may see. This table does not change when only spaces change, so the
- * selectors that use it are not computed again.
- */
+/** The user's visible conversations. Selectors that use them don't run again when spaces change. */
 export const selectConversationsData = createValueEqualSelector([selectProjectsData], (projects) =>
   projects.filter(isProjectGroupOrDirectChat),
 );

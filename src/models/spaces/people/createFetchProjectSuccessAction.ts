@@ -3,10 +3,7 @@ import { projectsActions } from "@/models/spaces/projects/actions";
 import { Project } from "@/models/spaces/projects/Project";
 import { entity, asObject } from "@/store/records";
 
-/**
- * Creates the action that stores a fetched space or conversation, and its members if the response
- * contains them.
- */
+/** Creates the action that stores a fetched space or conversation, and its members if included. */
 export function createFetchProjectSuccessAction(response: unknown) {
   const fields = asObject(response);
   const project = entity(fields.project);

@@ -48,10 +48,7 @@ const selectMembersAndRoles = (state: RootState, projectId: string) => ({
   roles: projectsDomainSelectors.selectProjectsPeopleRoleDomain(state).get(projectId, noRoles),
 });
 
-/**
- * Creates the action that records when the user lost access to a space. If the user returns to the
- * space, its data is fetched again.
- */
+/** After an access loss, the space's data is fetched again when the user returns to the space. */
 const createAccessLossAction = (projectId: string) =>
   requestActions.onSetContainerAccessLossTimestamp(
     EntityType.PROJECT_DATA,
@@ -59,10 +56,7 @@ const createAccessLossAction = (projectId: string) =>
     monotonicTimestamp(),
   );
 
-/**
- * Adds a user to a space after the service has accepted the request. Adding another user needs a
- * permission, but joining a space does not.
- */
+/** Adds a user to a space once the service agrees. Only adding other users needs a permission. */
 export function* onMemberAdd({
   payload: { projectId, userId, role },
 }: ProjectsAction<"onMemberAdd">): Workflow {
@@ -102,9 +96,8 @@ const selectAreMembersLoaded = (state: RootState, objectId: string) =>
   });
 
 /**
- * Adds a user to a space. Skips users who are already members, because a manager would become a
- * plain member. Returns the space as it was before. Both requests count as one write, so that later
- * writes are sent after both.
+ * Adds a user to a space. Skips members, because a manager would become a plain member. Returns the
+ * space as it was before. Both requests count as one write, so later writes wait for both.
  */
 const addUserUnlessMember: CallbackMethod<
   [projectId: string, userId: string, role: string],
@@ -127,10 +120,7 @@ export function* onAddUsersToProject({
   }
 }
 
-/**
- * Adds the user with the given email address to a space. If necessary, invites the user to the
- * workspace first.
- */
+/** Adds a user to a space by email address. If necessary, invites them to the workspace first. */
 export function* onCreateUserAndAddToSubscribers({
   payload: { projectId, email, role, userId },
 }: ProjectsAction<"onCreateUserAndAddToSubscribers">): Workflow {
@@ -140,10 +130,7 @@ export function* onCreateUserAndAddToSubscribers({
   UserTracker.track(UserTrackerEvent.memberInvited, { source: "space" });
 }
 
-/**
- * Changes the role of a member. The store is updated only after the service has accepted the
- * change.
- */
+/** Changes a member's role. Updates the store only after the service has accepted the change. */
 export function* onMemberUpdate({
   payload: { projectId, userId, role },
 }: ProjectsAction<"onMemberUpdate">): Workflow {
@@ -171,10 +158,7 @@ function demoteCurrentManager(roles: RoleByUserId): RoleByUserId {
   return managerId === undefined ? roles : roles.set(managerId, ProjectPeopleRole.MEMBER);
 }
 
-/**
- * Removes a member from a space, and shows the change immediately. Removing another user needs a
- * permission, but leaving a space does not.
- */
+/** Removes a member, and shows this immediately. Only removing another user needs a permission. */
 export function* onMemberRemove({
   payload: { projectId, userId },
 }: ProjectsAction<"onMemberRemove">): Workflow {
@@ -204,9 +188,8 @@ export function* onMemberRemove({
 }
 
 /**
- * Whether this is the only space of a guest. Without a space, a guest can't stay in the workspace.
- * The store may lack the members of spaces that were never opened, so the workspace's list of
- * guests is checked as well.
+ * Whether this is a guest's only space. Without a space, a guest can't stay in the workspace. Also
+ * checks the workspace's list of guests, because the store may lack members of unopened spaces.
  */
 function selectIsOnlySpaceOfGuest(state: RootState, projectId: string, userId: string): boolean {
   const { organizationId } = selectCurrentIds(state);

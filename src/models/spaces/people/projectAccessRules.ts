@@ -7,9 +7,8 @@ import { OrganizationPeopleRole } from "@/models/workspaces/organizations/organi
 import type { Ids } from "@/store/lists";
 
 /**
- * Whether a user may see a space or conversation. All stored conversations are visible, because the
- * service sends only those of the user. Private spaces are visible only to their members. Guests
- * see only spaces of which they are members.
+ * Whether a user may see a space or conversation. The service sends only the user's conversations,
+ * so all are visible. To see a private space, or any space as a guest, a user must be a member.
  */
 export function checkIfUserHasAccessToProject(
   userId: string | null | undefined,
@@ -59,10 +58,7 @@ export const getCurrentUserAccessibleProjectIds = (
 
 // Only the web client uses the functions below.
 
-/**
- * Returns the spaces and conversations that a user who is not a guest may see. Leaves out those
- * without stored roles.
- */
+/** The projects that a user who is not a guest may see, except those without stored roles. */
 export const getCurrentUserAccessibleProjects = (
   userId: string | null | undefined,
   projectsData: Table<string, Project>,

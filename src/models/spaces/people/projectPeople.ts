@@ -14,9 +14,8 @@ export function getProjectTypeByPeople(
 }
 
 /**
- * Returns the members of a new space or conversation, in the formats of the store and of the
- * request. Without `people`, the user is the only member, and manages the space. All `people` are
- * plain members, even if the user is one of them.
+ * Returns members of a new space or conversation for the store and the request. Without `people`,
+ * the user is the only member and manager. All `people` are plain members, even the user.
  */
 export function prepareProjectPeople(
   people: Ids | null | undefined,

@@ -68,10 +68,7 @@ const selectUserAssignedProjectIds = createKeyedSelector(
 /** Selectors for the members and followers of a space or conversation. */
 export const projectPeopleSelectors = {
   selectProjectPeople,
-  /**
-   * The other member of a direct chat, or the user if there is no other member. Undefined until the
-   * members are loaded.
-   */
+  /** The other member of a direct chat. In a chat without other members, this is the user. */
   selectProjectChatPartner(state: RootState, props: ProjectProps): string | undefined {
     const people = selectProjectPeople(state, props);
     return people.find((id) => id !== selectCurrentUserId(state)) ?? people[0];
@@ -101,10 +98,7 @@ export const projectPeopleSelectors = {
     [selectCurrentOrganizationActivePeopleWithoutBot, selectProjectPeople],
     (userIds, people) => userIds.filter((id) => !people.includes(id)),
   ),
-  /**
-   * Users to whom cards of the space can be assigned. Guests of the workspace are included only if
-   * they are members of the space.
-   */
+  /** Users to whom cards of the space can be assigned. Guests must be members of the space. */
   selectProjectAvailableAssignees: createKeyedSelector(
     ["projectId"],
     [

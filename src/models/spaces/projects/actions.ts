@@ -33,10 +33,7 @@ interface OrganizationProjects {
   readonly customFields?: Table<string, unknown>;
 }
 
-/**
- * Fields of a space that can be edited. The dates are sent to the service, but not stored in the
- * app.
- */
+/** Editable fields of a space. The dates are sent to the service, but not stored in the app. */
 export type ProjectChanges = Partial<Project> & {
   readonly startDate?: number | null;
   readonly dueDate?: number | null;
@@ -48,10 +45,7 @@ export const ConversationSetting = defineRecord({
   isVisible: field(flag),
 });
 
-/**
- * A feed message about a member or follower. For the user's own changes, the app creates this data
- * itself.
- */
+/** A feed message about a member or follower. The app creates this data for the user's edits. */
 type MemberActivity = Pick<EntityActivity, "entityId" | "body">;
 
 const parseMemberActivity = ({ entityId, body }: MemberActivity) => ({
@@ -261,10 +255,7 @@ const actions = defineActions("ProjectsModel", {
   onSetKanbanScrollLeft: (projectId: string, scrollLeft: number) => ({ projectId, scrollLeft }),
 });
 
-/**
- * Actions for spaces and conversations. The code calls both of them projects, like the service
- * does.
- */
+/** Actions for spaces and conversations. The code and the service call both of them projects. */
 export const projectsActions = {
   ...actions,
   onGetConversationSettings: Object.assign(() => ({ type: GET_SETTINGS_ACTION_TYPE }), {

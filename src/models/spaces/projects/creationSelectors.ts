@@ -6,10 +6,7 @@ import type { RootState } from "@/store/rootState";
 import { projectsDomainSelectors, type ProjectProps } from "./domainSelectors";
 import { projectFieldSelectors } from "./projectFieldSelectors";
 
-/**
- * Returns the status of the request that creates a space or conversation. Undefined if it was not
- * created on this device.
- */
+/** Returns the status of the request that created the project, if this device sent the request. */
 export function selectCreationStatus(
   state: RootState,
   props: ProjectProps,

@@ -45,8 +45,7 @@ export type PermissionGrant = (typeof PermissionGrant)[keyof typeof PermissionGr
 export const ObjectResourceType = { PROJECTS: "projects", CONVERSATIONS: "conversations" } as const;
 export type ObjectResourceType = (typeof ObjectResourceType)[keyof typeof ObjectResourceType];
 
-// The next three objects contain values of the `metadata` query parameter. Each value requests
-// additional data in the response.
+// The next three objects contain values of the `metadata` parameter, which requests extra data.
 
 /** Additional data when one space is fetched. */
 export const ProjectMetadataType = {
@@ -56,10 +55,7 @@ export const ProjectMetadataType = {
 } as const;
 export type ProjectMetadataType = (typeof ProjectMetadataType)[keyof typeof ProjectMetadataType];
 
-/**
- * Additional data when all spaces of a workspace are fetched. The value for followers differs from
- * the one in `ProjectMetadataType`.
- */
+/** Additional data when all spaces are fetched. `FOLLOWERS` has a different value than above. */
 export const OrganizationProjectsParamMetadata = {
   PEOPLE: "projectPeople",
   FOLLOWERS: "projectFollowerId",

@@ -10,9 +10,8 @@ import { projectsActions, type RoleByUserId } from "./actions";
 import type { Project } from "./Project";
 
 /**
- * Spaces and conversations. The key of a table is the project id, unless its comment names another.
- * The first three tables keep the order in which projects were added, because lists show them in
- * this order.
+ * Spaces and conversations, by project id unless a table's comment names another key. The first
+ * three tables keep the order in which projects were added, because lists show them in this order.
  */
 export interface ProjectsState {
   /** Projects of all workspaces, including those that the user may not see. */
@@ -24,10 +23,7 @@ export interface ProjectsState {
   /** Vertical scroll positions by section id. */
   readonly sectionsScrollTop: Table<string, number>;
   readonly kanbanScrollLeft: Table<string, number>;
-  /**
-   * Whether the side menu lists a conversation, by conversation id. A conversation without an entry
-   * is listed.
-   */
+  /** Whether the side menu lists a conversation. A conversation without an entry is listed. */
   readonly isConversationVisible: Table<string, boolean>;
   readonly projectsHaveUnreadMessages: Table<string, boolean>;
   /** Ids of the files in the chat of the project. */
@@ -298,10 +294,7 @@ type EntryByTable = {
     (ProjectsState[Name] extends Table<string, infer Value> ? Value : never) | null | undefined;
 };
 
-/**
- * Sets the entry with this id in each of the given tables. An undefined or null value leaves its
- * table unchanged.
- */
+/** Sets the entry with this id in each given table. Undefined and null leave a table unchanged. */
 function setTableEntries(state: ProjectsState, id: string, entries: EntryByTable): ProjectsState {
   const tables = (Object.keys(entries) as (keyof EntryByTable)[]).map((name) => {
     const table: Table<string, unknown> = state[name];

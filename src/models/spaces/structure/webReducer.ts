@@ -57,8 +57,7 @@ export const personalProjectStructureReducer = createReducer(initialState, (on) 
       ),
     }),
   );
-  // Also delete the positions in the group. Otherwise its spaces would still count as grouped, and
-  // no list would show them.
+  // Also delete the positions in the group. Otherwise, no list would show the group's spaces.
   on(actions.onDeleteProjectGroupData, (state, { payload: { id } }) =>
     change(removeGroup(state, id), {
       projectOrderByGroupId: state.projectOrderByGroupId.delete(id),

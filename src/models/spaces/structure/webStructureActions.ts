@@ -14,10 +14,7 @@ const parsePosition = (value: unknown) => {
   };
 };
 
-/**
- * Returns actions that replace the stored groups and positions with those in the response. Groups
- * that the response does not contain are deleted.
- */
+/** Returns actions that replace all stored groups and positions with those in the response. */
 export function createStructureActions({
   projectGroups,
   projectOrder,

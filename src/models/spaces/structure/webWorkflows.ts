@@ -135,9 +135,8 @@ function* onMoveProjectInStructure({
 }
 
 /**
- * Moves a new space to the top of the list of ungrouped spaces. The action that adds the space is
- * part of an edit, so workflows do not receive it. This workflow finds it in the changes of the
- * edit.
+ * Moves a new space to the top of the ungrouped spaces. The action that adds the space is part of
+ * an edit, so workflows do not receive it. This workflow finds the action in the edit.
  */
 function* onShowEdit({ payload }: ReturnType<typeof editsActions.onShow>): Workflow {
   for (const change of payload.changes) {
@@ -158,8 +157,7 @@ function* moveNewSpaceToTop(projectId: string): Workflow {
   });
 }
 
-// The functions below read and change the positions of spaces. If `groupId` is null, they use the
-// list of ungrouped spaces.
+// The functions below handle the positions of spaces. A null `groupId` means ungrouped spaces.
 
 const createPositionsAction = (groupId: string | null, orders: ProjectOrders) =>
   groupId === null
@@ -168,8 +166,7 @@ const createPositionsAction = (groupId: string | null, orders: ProjectOrders) =>
 
 /**
  * Returns all stored order values in `stored`, and those of the visible spaces in `orders`. If a
- * visible space has no value, `orders` contains new values for all of them. The space `movedId`
- * needs no value, because it is about to be moved.
+ * visible space other than `movedId` has no value, `orders` contains new values for all of them.
  */
 function* selectSpacePositions(groupId: string | null, movedId?: string) {
   const stored =

@@ -59,10 +59,7 @@ const selectViewSettingsIdByTypeAndContainerId = (state: WebState, props: ViewTy
     (view) => view.viewType === props.viewType && belongsToContainer(view, props),
   ) ?? null;
 
-/**
- * Selects the view of this type for a container, and all views that are linked to it. The oldest
- * linked view comes first.
- */
+/** Selects the view of this type for a container, and its linked views, with the oldest first. */
 const selectViewSettingsByTypeAndContainerId = createKeyedSelector(
   ["viewType", "containerId", "containerType"],
   [selectViewSettingsIdByTypeAndContainerId, selectViewsSettingsData, selectViewsSettingsLinks],

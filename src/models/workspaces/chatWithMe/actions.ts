@@ -1,9 +1,6 @@
 import { defineActions } from "@/store/actions";
 
-/**
- * Actions for invitation links, with which other users can start a chat with the user. Only the web
- * client handles these actions.
- */
+/** Actions for links that invite others to chat with the user. Only the web client handles them. */
 export const chatWithMeActions = defineActions("ChatWithMeModel", {
   // The user's own link
 
@@ -21,10 +18,7 @@ export const chatWithMeActions = defineActions("ChatWithMeModel", {
     organizationId: string | null,
     organizationName: string | null,
   ) => ({ userId, organizationId, organizationName }),
-  /**
-   * Opens the chat with the inviter. If no user is signed in, first signs the user in, with the
-   * credentials from the form or with Google.
-   */
+  /** Opens the chat with the inviter. First signs the user in if necessary. */
   onJoinChat: (
     invitationToken: string,
     isSigningUp = false,

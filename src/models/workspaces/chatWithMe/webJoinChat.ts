@@ -66,18 +66,14 @@ function* signInOrUp(
 ): Workflow {
   if (isAuthenticatingWithGoogle) {
     yield* isSigningUp ? onSignUpWithGoogleAccount({ token }) : onSignInWithGoogleAccount({});
-    // If the account already exists, another workflow signs the user in. Wait until it has
-    // finished.
+    // If the account already exists, another workflow signs the user in. Wait for that workflow.
     yield* waitFor((state) => !currentUserSelectors.selectIsLoggingIn(state));
   } else {
     yield* isSigningUp ? onSignUp(credentials) : onSignIn(credentials);
   }
 }
 
-/**
- * Opens the inviter's workspace, and joins it first if necessary. Returns the id of the
- * conversation with the inviter.
- */
+/** Opens the inviter's workspace, after joining it if necessary. Returns the id of the chat. */
 function* openInviterWorkspace(
   invitationToken: string,
   inviter: ChatWithMeState,

@@ -4,10 +4,7 @@ import { createReducer } from "@/store/createReducer";
 import { chatWithMeActions } from "./actions";
 
 export interface ChatWithMeState {
-  /**
-   * Id of the inviter, if the user has opened an invitation link. The next two fields describe the
-   * inviter's workspace.
-   */
+  /** The inviter whose link was opened. The next two fields describe the inviter's workspace. */
   readonly userId: string | null;
   readonly organizationId: string | null;
   readonly organizationName: string | null;

@@ -19,10 +19,7 @@ export const chatWithMeSelectors = {
     selectChatWithMeDomain(state).organizationName,
   selectInvitationToken: (state: WebState) => selectChatWithMeDomain(state).token,
 
-  /**
-   * Whether the user is a guest who joined through an invitation link and is in no space yet. Such
-   * a guest sees only the inviter.
-   */
+  /** Whether the user is a guest who joined through an invitation link and is in no space yet. */
   selectIsCurrentUserOrganizationGuestInvitedByLink: (state: RootState): boolean =>
     organizationPeopleSelectors.selectIsCurrentUserOrganizationGuest(state) &&
     !!extensionsSelectors.selectCustomFieldValue(state, {

@@ -67,10 +67,7 @@ function* onFetchInvitationToken(): Workflow {
   );
 }
 
-/**
- * Fetches who created the invitation link. If the user is already in the inviter's workspace, opens
- * the chat immediately.
- */
+/** Fetches the inviter. Opens the chat if the user is already in the inviter's workspace. */
 function* onFetchInvitationData({
   payload: { invitationToken },
 }: ChatWithMeAction<"onFetchInvitationData">): Workflow {

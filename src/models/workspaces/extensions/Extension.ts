@@ -1,10 +1,7 @@
 import { defineRecord, field, flag, oneOf, text, type RecordOf } from "@/store/records";
 import { ExtensionNamespace, ExtensionType } from "./extensionEnums";
 
-/**
- * A feature that a workspace can enable. Whether it is enabled is stored in
- * `isExtensionEnabledForOrganization`, not here.
- */
+/** An optional feature. `isExtensionEnabledForOrganization` stores whether a workspace uses it. */
 export const Extension = defineRecord({
   id: field(text, ""),
   namespace: field(oneOf(ExtensionNamespace)),

@@ -2,10 +2,7 @@ import { Map as Table } from "immutable";
 import { isObject } from "@/store/records";
 import { EnabledStatus, ExtensionNamespace, FieldType, TargetType } from "./extensionEnums";
 
-/**
- * Values of custom fields, by ids from `generateExtensionCustomFieldId`. The values are not
- * validated, so check their type before using them.
- */
+/** Values by `generateExtensionCustomFieldId`. They are not validated, so check their type. */
 export type CustomFields = Table<string, unknown>;
 
 /** Returns the id under which the store keeps the value of a custom field. */
@@ -20,10 +17,7 @@ export const generateExtensionCustomFieldId = (
 export const generateExtensionCustomFieldKey = (namespace: ExtensionNamespace, fieldType: string) =>
   `${namespace}.${fieldType}`;
 
-/**
- * Converts the custom fields of a response. The response groups them by field type, then by
- * extension, and then by target.
- */
+/** Converts the custom fields of a response, which are grouped by type, extension and target. */
 export const getCustomFieldsMap = (response: unknown, targetType: TargetType): CustomFields =>
   Table(
     getEntries(response).flatMap(([fieldType, byExtension]) =>

@@ -37,10 +37,7 @@ export const TargetType = {
 } as const;
 export type TargetType = (typeof TargetType)[keyof typeof TargetType];
 
-/**
- * Names of custom fields. `EnabledStatus` has the names of further custom fields, which enable an
- * extension in a space.
- */
+/** Names of custom fields. `EnabledStatus` contains further names. */
 export const FieldType = {
   SYNC_TOKEN: "syncToken",
   INVITE_TOKEN: "inviteToken",

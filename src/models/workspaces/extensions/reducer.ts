@@ -28,8 +28,7 @@ const initialState: ExtensionsState = {
 };
 
 export const extensionsReducer = createReducer(initialState, (on) => {
-  // Each board fetches the extensions again. Keep the same objects if nothing has changed, so that
-  // views don't re-render.
+  // Each board fetches the extensions again. Keep equal objects, so that views don't re-render.
   on(extensionsActions.onFetchOrganizationExtensionsSuccess, (state, { payload: { data } }) =>
     change(state, {
       extensionsData: keepStoredIfEqual(state.extensionsData, data.organizationExtensions),

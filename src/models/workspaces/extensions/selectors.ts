@@ -78,10 +78,7 @@ const selectCustomFieldValue = (
   );
 };
 
-/**
- * Whether an extension is enabled in a space. A workspace can enable it for all spaces or only for
- * some.
- */
+/** Whether an extension is enabled in a space. Workspaces can enable it for only some spaces. */
 function selectIsExtensionEnabled(
   state: RootState,
   props: NamespaceProps & OrganizationProps & { readonly projectId: string | null | undefined },

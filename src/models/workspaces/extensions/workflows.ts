@@ -27,10 +27,7 @@ import { extensionsSelectors } from "./selectors";
 const { restApiClient } = VendaroClient;
 const { selectCurrentUserInOrganizationId } = organizationPeopleSelectors;
 
-/**
- * Enables extensions, and fetches and saves the data that extensions add to workspaces, users,
- * spaces and cards.
- */
+/** Enables extensions, and handles their data about workspaces, users, spaces and cards. */
 export function* extensionsWorkflows(): Workflow {
   const actions = extensionsActions;
   yield* takeLatest(actions.onInit, onInit);
@@ -49,18 +46,14 @@ export function* extensionsWorkflows(): Workflow {
 }
 
 function* onInit(): Workflow {
-  // Wait for the id of the user's membership. If a push message has opened the workspace, the app
-  // receives this id together with the list of users.
+  // If a push message has opened the workspace, this id arrives only with the list of users.
   yield* waitFor(selectCurrentUserInOrganizationId);
   const membershipId = (yield* select(selectCurrentUserInOrganizationId)) ?? "";
   yield* put(extensionsActions.onFetchCustomFields(TargetType.USER_IN_ORGANIZATION, membershipId));
   yield* put(chatWithMeActions.onFetchInvitationToken());
 }
 
-/**
- * Fetches extensions, and whether the workspace has enabled them. Does nothing if they are already
- * loaded.
- */
+/** Fetches extensions and whether the workspace has enabled them, unless this data is loaded. */
 function* onFetchOrganizationExtensions({
   payload: { extensionNamespaces },
 }: ExtensionsAction<"onFetchOrganizationExtensions">): Workflow {
@@ -192,10 +185,7 @@ function* onFetchCustomFields({
   );
 }
 
-/**
- * Fetches records that an extension stores in addition to custom fields. Only the token of the
- * user's invitation link is added to the store.
- */
+/** Fetches further records of an extension. Stores only the token of the user's invitation link. */
 function* onFetchCustomRelation({
   payload: { namespace, targetType, targetId },
 }: ExtensionsAction<"onFetchCustomRelation">): Workflow {

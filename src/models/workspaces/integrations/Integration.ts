@@ -9,9 +9,8 @@ export const IntegrationStatus = {
 export type IntegrationStatus = (typeof IntegrationStatus)[keyof typeof IntegrationStatus];
 
 /**
- * An operation that the service runs for a user through an extension. The object has all fields
- * from the response. They are not validated, so check their type before using them. The app itself
- * changes only the two fields listed first.
+ * An operation that the service runs for a user through an extension. The fields are not validated,
+ * so check their type before using them. The app itself changes only the first two fields.
  */
 export interface Integration {
   readonly status?: unknown;

@@ -51,10 +51,7 @@ export const integrationsReducer = createReducer(initialState, (on) => {
 
 type ConfirmedIntegrations = ReturnType<typeof actions.onConfirmIntegrationsStatusSuccess>;
 
-/**
- * Changes the integrations of the given extensions. If an integration is not in the store yet, the
- * new entry contains only the changed fields.
- */
+/** Changes the integrations of these extensions. Creates those that are not in the store yet. */
 const changeIntegrations = (
   state: IntegrationsState,
   { organizationId, userId, extensionIds }: Omit<ConfirmedIntegrations, "type">,

@@ -26,9 +26,8 @@ export const jobStatusReducer = createReducer(initialState, (on) => {
   );
   on(jobStatusActions.onFetchJobStatusesSuccess, (state, { payload }) => {
     const storedJobs = state.jobStatusData;
-    // Ignore fetched statuses that are older than the stored ones. After a fetch, recent feed
-    // messages are applied again. With an older status in the store, they would cause a second
-    // alert.
+    // Ignore fetched statuses that are older than the stored ones. Otherwise, recent feed messages,
+    // which are applied again after a fetch, would cause a second alert.
     const fetched = payload.jobStatusData.filter(
       (job, id) => !isJobOutdated(job, storedJobs.get(id)),
     );

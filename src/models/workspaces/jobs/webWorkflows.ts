@@ -39,10 +39,7 @@ function* onUpdateJobStatusData({
   yield* put(jobStatusActions.onUpdateJobStatusDataSuccess(jobStatus));
 }
 
-/**
- * Whether this status was already handled. It may arrive again, because recent feed messages are
- * applied again after a fetch.
- */
+/** Whether this status was already handled. Recent messages are applied again after a fetch. */
 const isAlreadyHandled = (received: JobStatus, stored: JobStatus) =>
   valueEquals(received, stored) || isJobOutdated(received, stored);
 

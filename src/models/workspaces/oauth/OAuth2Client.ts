@@ -1,9 +1,6 @@
 import { defineRecord, field, listOf, number, text, type RecordOf } from "@/store/records";
 
-/**
- * OAuth registration of an app that a user has created. Some responses contain only a part of these
- * fields.
- */
+/** OAuth registration of a user's app. Some responses contain only a part of these fields. */
 export const OAuth2Client = defineRecord({
   id: field(text),
   name: field(text),

@@ -5,8 +5,7 @@ import { formatUrl, type Query } from "@/client/formatUrl";
  * "javascript:…", because the page would run them as a script.
  */
 export function buildRedirectUrl(address: unknown, query: Query = {}): string {
-  // Remove spaces and control characters. Browsers ignore them, so "java script:" would run as a
-  // script as well.
+  // Browsers ignore spaces and control characters, so they would run "java script:" as a script.
   const scheme = /^[^:]*:/.exec(String(address).replace(/[\s\p{Cc}]/gu, ""))?.[0].toLowerCase();
   if (typeof address !== "string" || !scheme || scriptSchemes.includes(scheme)) {
     throw new Error("The service sent the person to no address");

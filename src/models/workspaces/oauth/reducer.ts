@@ -64,10 +64,7 @@ export const oAuthReducer = createReducer(initialState, (on) => {
   for (const reset of [appActions.onCleanModels, onSignOutSuccess]) on(reset, () => initialState);
 });
 
-/**
- * Merges the received fields into the stored client. Some messages lack the client's secret, and
- * must not delete the stored one.
- */
+/** Merges the received fields, so that messages without the client's secret don't delete it. */
 const mergeOAuthClient = (state: OAuthState, client: Partial<OAuth2Client>) =>
   change(state, {
     clientsData: mergeRecord(state.clientsData, client.id ?? "", client, OAuth2Client.make),

@@ -30,10 +30,7 @@ export function* oAuthWorkflows(): Workflow {
   yield* takeEvery(actions.onDeauthorizeOAuth1, onDeauthorizeOAuth1);
 }
 
-/**
- * Allows an app to access the service in the name of the user. Then returns the user to the app
- * with a code that the app exchanges for a token.
- */
+/** Authorizes an app, and returns the user to it with a code that the app exchanges for a token. */
 function* onAuthorizeOAuth2(): Workflow {
   const { redirect_uri = null, client_id = "", state = null, scope = null } = getPageQuery();
   let address = "";
@@ -66,10 +63,7 @@ function* onLoadOAuthClientData({ clientId }: OAuthAction<"onLoadOAuthClientData
   );
 }
 
-/**
- * Opens the page of an external application, where the user can allow the connection to the
- * workspace.
- */
+/** Opens the page of an external application on which the user can allow the connection. */
 function* onRedirectToAuthorizeOAuth1({
   applicationName,
   apiKey,

@@ -46,10 +46,7 @@ type Invitation = RecordOf<typeof Invitation>;
 
 const parseInvitations = listOf(Invitation.from);
 
-/**
- * Whether an email address was invited successfully. A successful request stores a list of these
- * objects as its data.
- */
+/** Whether an email address was invited. The request stores a list of these objects as its data. */
 export interface InvitationOutcome {
   readonly email: string;
   readonly isInvited: boolean;
@@ -153,10 +150,7 @@ function* showInvitationError({ status, userId = "" }: Invitation, email = ""): 
   reportError(new Error(`User invitation error: ${String(status)}`), { userId });
 }
 
-/**
- * Returns the id of the user with this email address. Invites the user to the workspace if
- * necessary.
- */
+/** Returns the id of the user with this email address. Invites the user if necessary. */
 export function* createUserIfNotExisting(
   email: string,
   userId?: string,

@@ -69,10 +69,7 @@ export function* onReactivateUserFromOrganization({
   else yield* refetchUsers();
 }
 
-/**
- * Changes the role of a user. A workspace has only one owner, so the previous owner becomes a
- * member when the ownership is transferred.
- */
+/** Changes a user's role. A workspace has only one owner, so the previous one becomes a member. */
 export function* onUpdateUserRole({
   payload: { userId, organizationId, role },
 }: OrganizationsAction<"onUpdateUserRole">): Workflow {

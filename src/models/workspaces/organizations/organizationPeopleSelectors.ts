@@ -19,8 +19,7 @@ const {
   selectUsersStatusInCurrentOrganization,
 } = organizationsSelectors;
 
-// Users of the current workspace. Lists have the order of the service, unless their name says that
-// they are sorted.
+// Users of the current workspace. Lists without `Sorted` in their name have the service's order.
 
 const noUserIds: Ids = [];
 
@@ -87,10 +86,7 @@ export const organizationPeopleSelectors = {
     [selectCurrentOrganizationMemberUserIds, selectUsersName],
     sortUserIdsByNames,
   ),
-  /**
-   * Starts with the signed-in user, followed by the owner, the administrators, and all other
-   * members.
-   */
+  /** The signed-in user comes first, then the owner, the administrators, and all other members. */
   selectCurrentOrganizationMemberUserIdsSortedByRole: createSelector(
     [selectCurrentOrganizationMemberUserIds, selectUsersName, selectRoles, selectCurrentUserId],
     (userIds, names, roles, currentUserId): Ids => {
@@ -108,10 +104,7 @@ export const organizationPeopleSelectors = {
     [selectCurrentOrganizationUserIds, selectUsersData],
     (userIds, users) => userIds.flatMap((id) => users.get(id)?.email ?? []),
   ),
-  /**
-   * Finds a loaded user by email address. Ignores users who are only in other workspaces, because
-   * they can still be invited to the current one.
-   */
+  /** Ignores users who are only in other workspaces, because they can still be invited. */
   selectKnownUserByEmail: (state: RootState, { email }: { readonly email: string }) => {
     const people = selectOrganizationsPeople(state);
     const own = selectCurrentOrganizationUserIds(state);

@@ -41,10 +41,7 @@ const OrganizationPeopleResponse = defineRecord({
   userInOrganizationCustomFields: field(anything),
 });
 
-/**
- * Fetches the users of the current workspace. First removes the stored users if the signed-in user
- * has become a guest, or is no longer one.
- */
+/** Removes the stored users first if the signed-in user has become a guest or no longer is one. */
 export function* onFetchOrganizationPeople({
   payload: { shouldPurgeState },
 }: OrganizationsAction<"onFetchOrganizationPeople">): Workflow {

@@ -13,10 +13,7 @@ import type { OrganizationPeopleRole } from "./organizationEnums";
 /** Values by workspace id and user id. */
 type ValuesByWorkspaceAndUser<V> = Table<string, ValuesByUser<V>>;
 
-/**
- * Workspaces and their users. This data stays in the store when the user switches workspaces, and
- * is cleared when the user signs out.
- */
+/** Workspaces and their users. Signing out clears this data, but switching workspaces does not. */
 export interface OrganizationsState {
   readonly currentOrganizationId: string | undefined;
   readonly organizationsData: OrderedMap<string, Organization>;
@@ -222,10 +219,7 @@ const putUserValue = <V>(
 ): ValuesByWorkspaceAndUser<V> =>
   updateEntry(table, organizationId, (people = OrderedMap()) => putEntry(people, userId, value));
 
-/**
- * Stores a membership. Adds a new user at the end of the list, because the service also lists new
- * users last.
- */
+/** Stores a membership. Adds a new user at the end of the list, like the service does. */
 function putMembership(
   state: OrganizationsState,
   membership: UserInOrganizationChange,

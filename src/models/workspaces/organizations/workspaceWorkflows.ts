@@ -118,10 +118,7 @@ function* createWorkspace(name: string, userId: string) {
   };
 }
 
-/**
- * Creates a workspace. If it already exists, because an earlier attempt got no response, fetches it
- * instead.
- */
+/** Creates a workspace, or fetches it if an earlier attempt created it but got no response. */
 function* createOrFetchWorkspace(organizationId: string, name: string) {
   try {
     return asObject(yield* cps(restApiClient.createWorkspace, organizationId, { name }));
@@ -140,8 +137,7 @@ export function* onSwitchOrganization({
   payload: { organizationId, showLoader = true, clearModels },
 }: OrganizationsAction<"onSwitchOrganization">): Workflow {
   try {
-    // Show the loading screen before the store is cleared. Otherwise, the data of the previous
-    // workspace would appear in the new one.
+    // Show the loading screen first. Otherwise, the new workspace would show the previous data.
     if (showLoader) yield* put(appActions.onSetAppHasLoaded(false));
     yield* call(storeWorkspaceId, organizationId);
     yield* put(appActions.onReloadModels(showLoader, clearModels));
@@ -180,10 +176,7 @@ export function* onFetchUserOrganizations({
   );
 }
 
-/**
- * Creates the action for a user who is no longer in a workspace. The feed reports this as well, but
- * the app may have missed the message.
- */
+/** Creates the action for a user who has left. The app may have missed the feed message. */
 const createUserLeftAction = (userId: string, organizationId: string) =>
   organizationsActions.onUpdateUserInOrganizationDataSuccess(
     UserInOrganizationChange.from({

@@ -22,8 +22,7 @@ async function createApps(...names: readonly string[]) {
 
 test("keeps the new secret of an app when an older response arrives", async () => {
   await createApps("Calendar", "Reports");
-  // Wait for the feed messages about the new apps. They contain the first secrets, and would
-  // overwrite the new secret below.
+  // Wait for the feed messages about new apps. Their old secrets would overwrite the new secret.
   const isAppMessage = (type: string) => type === "UserAppsModel/onCreateUserInApp";
   await until(() => client.actions.filter(isAppMessage).length === 2);
   const [appId = "", otherId = ""] = getAppIds();

@@ -60,8 +60,7 @@ export const userAppsReducer = createReducer(initialState, (on) => {
     );
   }
 
-  // Users who work on an app. Workflows use these actions to show edits, which are reverted if the
-  // service refuses them.
+  // Users who work on an app. Workflows show edits with these actions, and revert refused edits.
 
   on(actions.onInviteCollaboratorSuccess, (state, { payload: { appId, userId, role } }) =>
     change(state, {

@@ -90,10 +90,7 @@ function* onFetchUserApps(): Workflow {
   });
 }
 
-/**
- * Converts the response with the user's apps to actions. If a part of the response is empty, the
- * stored data stays.
- */
+/** Converts the response to actions. Stored data stays if its part of the response is empty. */
 function createUserAppsActions(response: unknown): readonly AnyAction[] {
   const { apps: given, usersInApps, users } = asObject(response);
   const apps = parseEntities(given);
@@ -116,8 +113,7 @@ function createUserAppsActions(response: unknown): readonly AnyAction[] {
   return changes;
 }
 
-// Users who work on an app. Adding or removing a user shows immediately, and is reverted if the
-// service refuses it.
+// Users who work on an app. Changes show at once, and are reverted if the service refuses them.
 
 function* onAddCollaborator({
   payload: { appId, userId, role },
