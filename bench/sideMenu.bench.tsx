@@ -10,7 +10,7 @@ import {
 } from "@/models/spaces/organizationProjectsQueries";
 import { projectsActions } from "@/models/spaces/projects/actions";
 import { organizationsActions } from "@/models/workspaces/organizations/actions";
-import { notifyImmediately } from "@/store/actions";
+import { withImmediateViewUpdate } from "@/store/actions";
 import { appActions } from "@/store/app/actions";
 import { requestActions } from "@/store/requests/actions";
 import { isMenuOpen, renderApp, runSteps } from "../test/renderApp";
@@ -20,7 +20,7 @@ import { printLine, time } from "./measure";
 const MAX_TIME_RATIO = 2;
 const CHANGE_COUNT = 50;
 
-const createCardChangeAction = notifyImmediately(tasksActions.onUpdateTaskData);
+const createCardChangeAction = withImmediateViewUpdate(tasksActions.onUpdateTaskData);
 
 /** Opens a space. Half of the rows in the side menu are spaces, the other half are users. */
 async function openSpace(rowCount: number, isMenuToBeOpen: boolean) {
@@ -55,7 +55,7 @@ async function openSpace(rowCount: number, isMenuToBeOpen: boolean) {
 }
 
 /** Returns the milliseconds for 50 changes of a card, including the time for rendering. */
-async function timeChanges(rowCount: number, isMenuToBeOpen: boolean) {
+async function measureChangeTime(rowCount: number, isMenuToBeOpen: boolean) {
   const { store, close } = await openSpace(rowCount, isMenuToBeOpen);
   expect(isMenuOpen()).toBe(isMenuToBeOpen);
   screen.getByText("Space 1", { includeHiddenElements: true });
@@ -77,8 +77,8 @@ test.each([
   const few: number[] = [];
   const many: number[] = [];
   for (let round = 0; round < 4; round++) {
-    few.push(await timeChanges(10, example.isMenuToBeOpen));
-    many.push(await timeChanges(750, example.isMenuToBeOpen));
+    few.push(await measureChangeTime(10, example.isMenuToBeOpen));
+    many.push(await measureChangeTime(750, example.isMenuToBeOpen));
   }
   const [fewest, most] = [Math.min(...few), Math.min(...many)];
   const ratio = most / fewest;

@@ -9,10 +9,10 @@ import { domainReducers } from "@/rootReducer";
 import { createStore } from "@/store/createStore";
 import type { RootState } from "@/store/rootState";
 import { idOf } from "../service/scenarios";
-import { clientForFile } from "../test/client";
+import { clientForTestFile } from "../test/client";
 import { printLine, time } from "./measure";
 
-const client = clientForFile();
+const client = clientForTestFile();
 
 /** Limit for the time of a change among 20,000 cards, relative to the time among 200 cards. */
 const MAX_TIME_RATIO = 4;
@@ -37,7 +37,7 @@ function readBoard(state: RootState) {
 }
 
 /** Returns the milliseconds for 100 changes on an open board, in a store with `cardCount` cards. */
-function timeChanges(cardCount: number): number {
+function measureChangeTime(cardCount: number): number {
   const store = createStore(domainReducers, function* () {});
   const ids = Array.from({ length: cardCount }, (_, place) => idOf(`card ${place}`));
   for (let first = 0; first < cardCount; first += CARDS_PER_BOARD) {
@@ -66,9 +66,9 @@ function timeChanges(cardCount: number): number {
 }
 
 test("a change on an open board takes about as long with 20,000 stored cards as with 200", () => {
-  timeChanges(CARDS_PER_BOARD); // lets the JavaScript engine optimize the code before the measurement
-  const few = timeChanges(CARDS_PER_BOARD);
-  const many = timeChanges(20_000);
+  measureChangeTime(CARDS_PER_BOARD); // lets the JavaScript engine optimize the code before the measurement
+  const few = measureChangeTime(CARDS_PER_BOARD);
+  const many = measureChangeTime(20_000);
   const ratio = many / few;
   printLine(`${CHANGE_COUNT} changes among    200 cards: ${few.toFixed(1)} ms`);
   printLine(

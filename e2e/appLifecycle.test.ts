@@ -1,7 +1,7 @@
 import { idOf } from "../service/scenarios";
-import { phonesForFile, press, see, seeOpenInMenu, seeSpace } from "./phone";
+import { phonesForTestFile, press, see, seeOpenInMenu, seeSpace } from "./phone";
 
-const { control, open, restartService, signInElsewhere } = phonesForFile();
+const { control, open, restartService, signInElsewhere } = phonesForTestFile();
 
 test("opens the last visited space when the app restarts", async () => {
   const page = await open({ person: "anna", phone: "android" });

@@ -1,9 +1,9 @@
 import { randomUUID } from "node:crypto";
 import type { Page } from "playwright-core";
 import { idOf } from "../service/scenarios";
-import { phonesForFile, press, see, waitUntil } from "./phone";
+import { phonesForTestFile, press, see, waitUntil } from "./phone";
 
-const { open, signInElsewhere } = phonesForFile();
+const { open, signInElsewhere } = phonesForTestFile();
 
 async function openBoard(person: string, phone: "ios" | "android") {
   const page = await open({ person, phone });

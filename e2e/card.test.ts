@@ -1,8 +1,8 @@
 import type { Page } from "playwright-core";
 import { idOf } from "../service/scenarios";
-import { phonesForFile, press, see } from "./phone";
+import { phonesForTestFile, press, see } from "./phone";
 
-const { open, signInElsewhere } = phonesForFile();
+const { open, signInElsewhere } = phonesForTestFile();
 
 const name = "Write the text of the pricing page";
 

@@ -1,7 +1,7 @@
 import type { Page } from "playwright-core";
-import { phonesForFile, press, pressExactly, see } from "./phone";
+import { phonesForTestFile, press, pressExactly, see } from "./phone";
 
-const { control, open } = phonesForFile();
+const { control, open } = phonesForTestFile();
 
 const field = (page: Page) => page.getByRole("textbox");
 

@@ -1,6 +1,6 @@
-import { devicesForFile } from "./devices";
+import { devicesForTestFile } from "./devices";
 
-const { signIn } = devicesForFile();
+const { signIn } = devicesForTestFile();
 
 test("saves the autocorrected name of a new card when the user presses Return on iOS", async () => {
   const anna = await signIn("ios", "anna");

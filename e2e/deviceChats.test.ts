@@ -1,7 +1,7 @@
 import { until } from "../test/until";
-import { devicesForFile } from "./devices";
+import { devicesForTestFile } from "./devices";
 
-const { control, restart, signIn, signInElsewhere } = devicesForFile();
+const { control, restart, signIn, signInElsewhere } = devicesForTestFile();
 
 const isMarkedAsRead = async (messageId: string) =>
   JSON.stringify(await control("GET requests")).includes(`"${messageId}"}`);

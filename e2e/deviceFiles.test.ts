@@ -2,9 +2,9 @@ import { setTimeout as wait } from "node:timers/promises";
 import { getRecordedRequests } from "../test/control";
 import type { Device } from "../test/device/Device";
 import { until } from "../test/until";
-import { devicesForFile } from "./devices";
+import { devicesForTestFile } from "./devices";
 
-const { signIn, control } = devicesForFile();
+const { signIn, control } = devicesForTestFile();
 
 const fileNames = ["Plan.txt", "Map.txt"];
 

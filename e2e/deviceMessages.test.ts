@@ -1,9 +1,9 @@
 import { idOf } from "../service/scenarios";
 import { getRecordedRequests } from "../test/control";
 import { until } from "../test/until";
-import { devicesForFile } from "./devices";
+import { devicesForTestFile } from "./devices";
 
-const { signIn, control, restart } = devicesForFile();
+const { signIn, control, restart } = devicesForTestFile();
 
 test("sends a message again when iOS ends the request with a timeout", async () => {
   const anna = await signIn("ios", "anna");

@@ -3,9 +3,9 @@ import { generateConversationId } from "@/store/conversationId";
 import { idOf } from "../service/scenarios";
 import { getRecordedRequests } from "../test/control";
 import { until } from "../test/until";
-import { devicesForFile } from "./devices";
+import { devicesForTestFile } from "./devices";
 
-const { signIn, restart, control } = devicesForFile();
+const { signIn, restart, control } = devicesForTestFile();
 
 const createPush = (type: NotificationType, target: object) => ({
   title: "Mia",

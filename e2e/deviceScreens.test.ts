@@ -1,7 +1,7 @@
 import { until } from "../test/until";
-import { devicesForFile } from "./devices";
+import { devicesForTestFile } from "./devices";
 
-const { signIn } = devicesForFile();
+const { signIn } = devicesForTestFile();
 
 test("closes a card on iOS only when a swipe starts at the edge of the screen", async () => {
   const anna = await signIn("ios", "anna");

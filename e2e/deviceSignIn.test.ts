@@ -1,8 +1,8 @@
 import { getRecordedRequests } from "../test/control";
 import { until } from "../test/until";
-import { devicesForFile } from "./devices";
+import { devicesForTestFile } from "./devices";
 
-const { start, control } = devicesForFile();
+const { start, control } = devicesForTestFile();
 
 test("keeps the user's name from Apple when the first attempt to sign up fails", async () => {
   const zoe = start("ios");

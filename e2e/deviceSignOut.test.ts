@@ -1,9 +1,9 @@
 import { getRecordedRequests } from "../test/control";
 import type { Device } from "../test/device/Device";
 import { until } from "../test/until";
-import { devicesForFile } from "./devices";
+import { devicesForTestFile } from "./devices";
 
-const { signIn, restart, control } = devicesForFile();
+const { signIn, restart, control } = devicesForTestFile();
 
 /** Returns the status of the request for the signed-in user. It is 401 if no user is signed in. */
 const getCurrentUserStatus = async () =>

@@ -1,6 +1,6 @@
-import { devicesForFile } from "./devices";
+import { devicesForTestFile } from "./devices";
 
-const { signIn } = devicesForFile();
+const { signIn } = devicesForTestFile();
 
 test('does not show "Reconnecting..." when the app starts online on Android', async () => {
   const mia = await signIn("android", "mia");

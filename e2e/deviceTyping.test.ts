@@ -1,7 +1,7 @@
 import { until } from "../test/until";
-import { devicesForFile } from "./devices";
+import { devicesForTestFile } from "./devices";
 
-const { signIn } = devicesForFile();
+const { signIn } = devicesForTestFile();
 
 test.each(["ios", "android"] as const)(
   "removes only the sent text from the message field when the user sends a message on %s",

@@ -1,6 +1,6 @@
-import { devicesForFile } from "./devices";
+import { devicesForTestFile } from "./devices";
 
-const { signIn, restart } = devicesForFile();
+const { signIn, restart } = devicesForTestFile();
 
 test("delivers chat messages between a user on iOS and a user on Android", async () => {
   const anna = await signIn("ios", "anna");

@@ -6,7 +6,7 @@ import { startDevice, type Device, type StartOptions } from "../test/device/Devi
 import { signIn as signInPerson } from "../test/otherUser";
 
 /** Starts a local service for a test file. Returns functions that start simulated devices. */
-export function devicesForFile() {
+export function devicesForTestFile() {
   jest.setTimeout(180_000); // long: each step has its own timeout with a clearer message
   let service: Awaited<ReturnType<typeof startService>>;
   const devices: Device[] = [];

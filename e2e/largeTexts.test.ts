@@ -1,7 +1,7 @@
 import type { Locator } from "playwright-core";
-import { phonesForFile, press } from "./phone";
+import { phonesForTestFile, press } from "./phone";
 
-const { open } = phonesForFile();
+const { open } = phonesForTestFile();
 
 const screenSize = { width: 320, height: 568 };
 

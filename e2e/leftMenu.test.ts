@@ -1,7 +1,7 @@
 import { idOf } from "../service/scenarios";
-import { phonesForFile, pressExactly, seeOpenInMenu } from "./phone";
+import { phonesForTestFile, pressExactly, seeOpenInMenu } from "./phone";
 
-const { open, signInElsewhere } = phonesForFile();
+const { open, signInElsewhere } = phonesForTestFile();
 
 test("keeps new spaces and conversations in the side menu when the page is reloaded", async () => {
   const adam = await signInElsewhere("adam");

@@ -1,8 +1,8 @@
 import type { Page } from "playwright-core";
 import { idOf } from "../service/scenarios";
-import { phonesForFile, press, pressExactly, see, seeSpace } from "./phone";
+import { phonesForTestFile, press, pressExactly, see, seeSpace } from "./phone";
 
-const { control, open, signInElsewhere } = phonesForFile();
+const { control, open, signInElsewhere } = phonesForTestFile();
 
 const waitForSelectedTab = (page: Page, name: string) =>
   page.getByRole("tab", { name, selected: true }).waitFor();

@@ -25,7 +25,7 @@ interface Phones {
 }
 
 /** Starts a browser and a local service for a test file, with new data for each test. */
-export function phonesForFile(): Phones {
+export function phonesForTestFile(): Phones {
   jest.setTimeout(180_000); // long: each step has its own timeout with a clearer message
   let browser: Browser;
   let service: Awaited<ReturnType<typeof startService>>;

@@ -1,9 +1,9 @@
 import type { Page } from "playwright-core";
 import { idOf } from "../service/scenarios";
 import { until } from "../test/until";
-import { phonesForFile, press, seeSpace, waitUntil } from "./phone";
+import { phonesForTestFile, press, seeSpace, waitUntil } from "./phone";
 
-const { control, open, signInElsewhere } = phonesForFile();
+const { control, open, signInElsewhere } = phonesForTestFile();
 
 /** Returns how far down the screen a message begins, or undefined if it is not rendered. */
 async function placeOf(page: Page, text: string) {

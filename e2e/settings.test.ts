@@ -1,8 +1,8 @@
 import type { Page } from "playwright-core";
 import { idOf } from "../service/scenarios";
-import { phonesForFile, press, pressExactly, see } from "./phone";
+import { phonesForTestFile, press, pressExactly, see } from "./phone";
 
-const { control, open, signInElsewhere } = phonesForFile();
+const { control, open, signInElsewhere } = phonesForTestFile();
 
 /** Opens the settings in the side menu, and presses the given button there. */
 async function openSettings(page: Page, item: string) {

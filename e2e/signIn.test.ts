@@ -1,9 +1,9 @@
 import type { Page } from "playwright-core";
 import { PASSWORD } from "../service/scenarios";
 import { getRecordedRequests } from "../test/control";
-import { phonesForFile, see, seeSpace } from "./phone";
+import { phonesForTestFile, see, seeSpace } from "./phone";
 
-const { control, open } = phonesForFile();
+const { control, open } = phonesForTestFile();
 
 const field = (page: Page, name: string) => page.getByRole("textbox", { name });
 const button = (page: Page, name: string) => page.getByRole("button", { name, exact: true });

@@ -1,9 +1,9 @@
 import type { Page } from "playwright-core";
 import { idOf } from "../service/scenarios";
 import { until } from "../test/until";
-import { phonesForFile, press, seeOpenInMenu, seeSpace } from "./phone";
+import { phonesForTestFile, press, seeOpenInMenu, seeSpace } from "./phone";
 
-const { open, signInElsewhere } = phonesForFile();
+const { open, signInElsewhere } = phonesForTestFile();
 
 interface SpaceResponse {
   readonly id: string;

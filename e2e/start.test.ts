@@ -1,6 +1,6 @@
-import { phonesForFile, press, see } from "./phone";
+import { phonesForTestFile, press, see } from "./phone";
 
-const { control, open } = phonesForFile();
+const { control, open } = phonesForTestFile();
 
 test("shows the sign-in screen after a single request when no user is signed in", async () => {
   const page = await open();

@@ -1,8 +1,8 @@
 import type { Page } from "playwright-core";
 import { idOf } from "../service/scenarios";
-import { phonesForFile, press, see, seeSpace } from "./phone";
+import { phonesForTestFile, press, see, seeSpace } from "./phone";
 
-const { control, open, signInElsewhere } = phonesForFile();
+const { control, open, signInElsewhere } = phonesForTestFile();
 
 const enterWorkspaceName = (page: Page, name: string) =>
   page.getByLabel("Workspace name:").fill(name);

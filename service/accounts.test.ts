@@ -1,8 +1,8 @@
 import { signIn } from "../test/otherUser";
-import { serviceForFile } from "../test/service";
+import { serviceForTestFile } from "../test/service";
 import { idOf } from "./scenarios";
 
-const service = serviceForFile();
+const service = serviceForTestFile();
 
 const createRegistration = (name: string) => ({
   email: `${name}@vendaro.test`,

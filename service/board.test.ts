@@ -1,9 +1,9 @@
 import { signIn } from "../test/otherUser";
-import { serviceForFile } from "../test/service";
+import { serviceForTestFile } from "../test/service";
 import type { Task } from "./entities";
 import { idOf } from "./scenarios";
 
-const service = serviceForFile();
+const service = serviceForTestFile();
 
 const signInAs = (name: string) => signIn(service.address, name);
 const card = idOf("Dark theme");

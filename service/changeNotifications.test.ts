@@ -1,9 +1,9 @@
 import { randomUUID } from "node:crypto";
 import { signIn } from "../test/otherUser";
-import { serviceForFile } from "../test/service";
+import { serviceForTestFile } from "../test/service";
 import { idOf } from "./scenarios";
 
-const service = serviceForFile();
+const service = serviceForTestFile();
 
 const [website, card] = [idOf("Website"), idOf("Write the text of the pricing page")];
 const inOneHour = new Date(Date.now() + 3_600_000).toISOString();

@@ -26,7 +26,11 @@ const notificationCreatorsByKind: {
   project: (data, change) => {
     const { id } = change.entity;
     const type = NotificationType.PROJECT_UPDATED;
-    return createUpdateNotification(change, { type, to: getSpaceFollowerIds(data, id), where: id });
+    return createUpdateNotifications(change, {
+      type,
+      to: getSpaceFollowerIds(data, id),
+      where: id,
+    });
   },
 
   projectPerson: (data, { operation, entity: { projectId, userId } }) =>
@@ -37,7 +41,7 @@ const notificationCreatorsByKind: {
           {
             to: [userId, ...getSpaceFollowerIds(data, projectId)],
             where: projectId,
-            names: getUserNotificationData(data, userId),
+            names: getNotificationUserFields(data, userId),
           },
         )
       : [],
@@ -51,7 +55,7 @@ const notificationCreatorsByKind: {
     };
     return change.operation === "INSERT"
       ? [{ ...notice, type: NotificationType.TASK_LIST_CREATED }]
-      : createUpdateNotification(change, { ...notice, type: NotificationType.TASK_LIST_UPDATED });
+      : createUpdateNotifications(change, { ...notice, type: NotificationType.TASK_LIST_UPDATED });
   },
 
   task: (data, change) => {
@@ -61,7 +65,7 @@ const notificationCreatorsByKind: {
     const to = getCardFollowerIds(data, card.id);
     const isDueSoon = card.status === "incomplete" && isWithinNextDay(card.dueDate);
     return [
-      ...createUpdateNotification(change, { type: NotificationType.TASK_UPDATED, to, where }),
+      ...createUpdateNotifications(change, { type: NotificationType.TASK_UPDATED, to, where }),
       ...(isDueSoon && before?.dueDate !== card.dueDate
         ? [{ type: NotificationType.DUE_DATE_REMINDER, to, where, by: null }]
         : []),
@@ -75,7 +79,7 @@ const notificationCreatorsByKind: {
       {
         to: [userId, ...getCardFollowerIds(data, taskId)],
         where: taskId,
-        names: getUserNotificationData(data, userId),
+        names: getNotificationUserFields(data, userId),
       },
     ),
 
@@ -99,7 +103,7 @@ const notificationCreatorsByKind: {
           names: {
             checklistItemId,
             checklistItemValue: item.name,
-            ...getUserNotificationData(data, userId),
+            ...getNotificationUserFields(data, userId),
           },
         })
       : [];
@@ -131,7 +135,7 @@ function createAddOrRemoveNotification(
 }
 
 /** Creates the notification about an update. Ignores changes of ids, which users don't see. */
-function createUpdateNotification(
+function createUpdateNotifications(
   change: Change,
   notice: NewNotification,
 ): readonly NewNotification[] {
@@ -166,7 +170,7 @@ const getInvitingUsers = (data: Data, userId: string) =>
       : [];
   });
 
-function getUserNotificationData(data: Data, userId: string) {
+function getNotificationUserFields(data: Data, userId: string) {
   const user = data.get("user", userId);
   const name = user && `${user.firstName} ${user.lastName}`.trim();
   return { userId, userValue: name || user?.email };

@@ -1,9 +1,9 @@
 import { randomUUID } from "node:crypto";
 import { signIn } from "../test/otherUser";
-import { serviceForFile } from "../test/service";
+import { serviceForTestFile } from "../test/service";
 import { idOf } from "./scenarios";
 
-const service = serviceForFile();
+const service = serviceForTestFile();
 
 const signInAs = (name: string) => signIn(service.address, name);
 type TestUser = Awaited<ReturnType<typeof signInAs>>;

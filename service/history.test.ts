@@ -5,10 +5,10 @@ import {
 } from "@/models/live/activities/Activity";
 import { getActivityType } from "@/models/live/activities/activityType";
 import { signIn } from "../test/otherUser";
-import { serviceForFile } from "../test/service";
+import { serviceForTestFile } from "../test/service";
 import { idOf } from "./scenarios";
 
-const service = serviceForFile();
+const service = serviceForTestFile();
 
 interface Board {
   readonly activities: readonly { readonly id: string }[];

@@ -45,7 +45,7 @@ const target = (targetType: Activity["targetType"], targetId: string, targetValu
 });
 
 /** Creates the history entry for an update. Returns none if no property has changed. */
-const createModifyEntry = (
+const createModifyEntries = (
   entry: Omit<HistoryEntry, "type">,
   changedProps: readonly ChangedProp[],
 ): HistoryEntry[] => (changedProps.length > 0 ? [{ ...entry, type: "modify", changedProps }] : []);
@@ -59,7 +59,7 @@ const entries: {
     const entry = { ...getSpaceContainerFields(id), ...target("project", id, name) };
     return change.operation === "INSERT"
       ? [{ ...entry, type: "create" }]
-      : createModifyEntry(entry, getChangedProps(change));
+      : createModifyEntries(entry, getChangedProps(change));
   },
 
   projectPerson: (data, { operation, entity: { projectId, userId } }) => {
@@ -76,7 +76,7 @@ const entries: {
           { ...getCardContainerFields(id), ...card, type: "create" },
           { ...getSpaceContainerFields(projectId), ...card, type: "add" },
         ]
-      : createModifyEntry({ ...getCardContainerFields(id), ...card }, getChangedProps(change));
+      : createModifyEntries({ ...getCardContainerFields(id), ...card }, getChangedProps(change));
   },
 
   taskPerson: (_data, { operation, entity: { taskId, userId } }) => {
@@ -98,7 +98,7 @@ const entries: {
 
   extensionCustomFieldValue: (data, { before, entity: { targetId, name, value } }) =>
     name === "estimatedEffort" && before?.value !== value
-      ? createModifyEntry(
+      ? createModifyEntries(
           {
             ...getCardContainerFields(targetId),
             ...target("task", targetId, data.get("task", targetId)?.name),

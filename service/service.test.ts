@@ -1,10 +1,10 @@
 import { signIn } from "../test/otherUser";
-import { serviceForFile } from "../test/service";
+import { serviceForTestFile } from "../test/service";
 import { until } from "../test/until";
 import { idOf, PASSWORD } from "./scenarios";
 import { startService } from "./startService";
 
-const service = serviceForFile();
+const service = serviceForTestFile();
 
 test.each([
   ["mia", "wrong", "Unauthorized"],

@@ -54,11 +54,11 @@ interface Client<State extends RootState> {
  * Starts a local service and the whole client without its views, with the real store and workflows.
  * Call this at the top of a test file. The returned object is filled in before the first test.
  */
-export const clientForFile = () =>
+export const clientForTestFile = () =>
   createClientForFile<RootState>(() => (require("@/rootStore") as AppStoreModule).RootStore);
 
-/** Like `clientForFile`, but starts the web client, which has additional domains and workflows. */
-export const webClientForFile = () =>
+/** Like `clientForTestFile`, but starts the web client, which has additional domains and workflows. */
+export const webClientForTestFile = () =>
   createClientForFile<WebState>(() => {
     const { createStore } = require("@/store/createStore") as StoreModule;
     const { domainReducers } = require("@/rootReducer") as Reducers;

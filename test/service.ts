@@ -19,7 +19,7 @@ interface Service {
  * Starts a local service to test the service or one part of the client. Call this at the top of a
  * test file. The result is ready before the first test. `clientForFile` starts the whole client.
  */
-export function serviceForFile(): Service {
+export function serviceForTestFile(): Service {
   const filled = {} as Service;
   let service: Awaited<ReturnType<typeof startService>>;
   beforeAll(async () => {

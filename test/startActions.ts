@@ -52,7 +52,7 @@ export const createFirstSpaceActions = ({ organizationId = "acme", ...project }:
   projectsActions.onGetFirstProjectSuccess(organizationId, project.id),
 ];
 
-export const createLoadedActions = (status: RequestStatus = "SUCCESS") => [
+export const createAppLoadedActions = (status: RequestStatus = "SUCCESS") => [
   requestActions.onSetRequestStatus("getUserInitialData", "anna", status),
   appActions.onInitSuccess(successResult("onInitSuccess", null)),
 ];
@@ -83,5 +83,5 @@ export const appStartedActions = [
   ...annaSignedInActions,
   ...acmeOpenedActions,
   ...createFirstSpaceActions({ id: "website" }),
-  ...createLoadedActions(),
+  ...createAppLoadedActions(),
 ];

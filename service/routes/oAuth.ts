@@ -25,20 +25,20 @@ export const oAuthRoutes = routes({
   // External applications that are connected to a workspace
 
   "GET oauth1/authorizeUrl/{applicationName}": (call) => {
-    getVisibleWorkspaceId(call);
+    getNonGuestWorkspaceId(call);
     parseFields(Object.fromEntries(call.query), { apiKey: nonEmptyText, secret: nonEmptyText });
     return `https://${call.params.applicationName}.test/authorize`;
   },
 
   "GET oauth1/authorizedApplications": (call) => {
-    const organizationId = getVisibleWorkspaceId(call);
+    const organizationId = getNonGuestWorkspaceId(call);
     return call.data
       .filter("oAuth1Connection", { organizationId })
       .map(({ applicationName }) => applicationName);
   },
 
   "POST oauth1/authorize/{applicationName}": (call) => {
-    const organizationId = getVisibleWorkspaceId(call);
+    const organizationId = getNonGuestWorkspaceId(call);
     const { applicationName } = call.params;
     parseFields(call.body, { oauthToken: nonEmptyText, oauthVerifier: nonEmptyText });
     const id = createLinkId(organizationId, applicationName);
@@ -48,11 +48,11 @@ export const oAuthRoutes = routes({
   "POST oauth1/deauthorize/{applicationName}": (call) =>
     call.data.remove(
       "oAuth1Connection",
-      createLinkId(getVisibleWorkspaceId(call), call.params.applicationName),
+      createLinkId(getNonGuestWorkspaceId(call), call.params.applicationName),
     ),
 });
 
-function getVisibleWorkspaceId(call: Call) {
+function getNonGuestWorkspaceId(call: Call) {
   const organizationId = call.query.get("organizationId") ?? "";
   refuseGuest(call, organizationId);
   return organizationId;

@@ -43,7 +43,7 @@ export const peopleRoutes = routes({
       role
     )
       return;
-    const { own, other } = getManagedMemberships(call);
+    const { own, other } = getOwnAndOtherMembership(call);
     if (isAdmin(role) && own.role !== "owner") throw forbidden();
     if (role === "owner") {
       // A deactivated member or a bot could never transfer the workspace back.
@@ -55,12 +55,12 @@ export const peopleRoutes = routes({
   },
 
   "PATCH organizations/{organizationId}/people/deactivate/{userId}": (call) =>
-    call.data.update("userInOrganization", getManagedMemberships(call).other.id, {
+    call.data.update("userInOrganization", getOwnAndOtherMembership(call).other.id, {
       entityStatus: "deleted",
     }),
 
   "PATCH organizations/{organizationId}/people/reactivate/{userId}": (call) => {
-    const { id, userId } = getManagedMemberships(call).other;
+    const { id, userId } = getOwnAndOtherMembership(call).other;
     if (call.data.get("user", userId)?.status === "deleted") throw forbidden();
     return call.data.update("userInOrganization", id, { entityStatus: "exists" });
   },
@@ -139,7 +139,7 @@ function getInvitedUserId(call: Call<"organizationId" | "userId">): string {
  * Returns the memberships of the signed-in user and of the user to be changed. Refuses the request
  * if the signed-in user is not an admin, or if the other user is the owner.
  */
-function getManagedMemberships({ data, person, params }: Call<"organizationId" | "userId">) {
+function getOwnAndOtherMembership({ data, person, params }: Call<"organizationId" | "userId">) {
   const { organizationId, userId } = params;
   const entityStatus = "exists";
   const own = data.find("userInOrganization", { userId: person.id, organizationId, entityStatus });

@@ -4,7 +4,7 @@ import { createLinkId } from "../entities";
 import { setCustomField } from "../extensions";
 import { createNotifications } from "../notifications";
 import { addConversation } from "../spaces";
-import { hiring, mobileApp, website } from "./boards";
+import { hiring, mobileAppBoard, website } from "./boards";
 import { addChat, hoursAgo } from "./chats";
 import { idOf } from "./ids";
 import { addSpace } from "./spaces";
@@ -54,7 +54,7 @@ export function fillAcme(data: Data) {
     name: "Mobile app",
     color: "#57bec7",
     people: { adam: "manager", anna: "member", mia: "member", gus: "member" },
-    board: mobileApp,
+    board: mobileAppBoard,
   });
   addSpace(data, {
     workspace: "acme",

@@ -70,7 +70,7 @@ export const website: Board = {
   ],
 };
 
-export const mobileApp: Board = {
+export const mobileAppBoard: Board = {
   Next: [
     { name: "Sign in with a fingerprint", tags: ["research"], effort: 5 },
     { name: "Translate the store page into Polish", people: ["gus"], tags: ["copy"], due: 7 },

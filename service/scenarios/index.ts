@@ -2,7 +2,7 @@ import type { Data } from "../Data";
 import type { Files } from "../Files";
 import { fillAcme } from "./acme";
 import { idOf } from "./ids";
-import { fillLarge } from "./large";
+import { addLargeScenario } from "./large";
 import { addUser, addWorkspace } from "./people";
 import { addSpace } from "./spaces";
 import { fillTeam } from "./team";
@@ -24,7 +24,7 @@ export const scenarios: Readonly<Record<string, Scenario>> = {
   /** The data for the tests, and thousands of additional cards and messages for benchmarks. */
   large(data) {
     fillDemo(data);
-    fillLarge(data);
+    addLargeScenario(data);
   },
 
   empty() {},

@@ -19,7 +19,7 @@ const places =
   );
 
 /** Adds 300 users, 400 spaces, and the space "Warehouse" with 5,000 cards and 10,000 messages. */
-export function fillLarge(data: Data) {
+export function addLargeScenario(data: Data) {
   const names = firstNames.flatMap((first) => lastNames.map((last) => [first, last] as const));
   const people = names.map(([first, last]) => {
     const name = `${first}.${last}`.toLowerCase();

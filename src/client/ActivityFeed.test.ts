@@ -1,10 +1,10 @@
 import { WebSocket } from "ws";
 import * as sockets from "@/platform/openSocket";
-import { serviceForFile } from "../../test/service";
+import { serviceForTestFile } from "../../test/service";
 import { ActivityFeed, type FeedSubscription } from "./ActivityFeed";
 import { promiseOf } from "./Callback";
 
-const service = serviceForFile();
+const service = serviceForTestFile();
 let feed: ActivityFeed;
 let subscription: FeedSubscription;
 const loggedLines: string[] = [];

@@ -1,7 +1,7 @@
-import { idOf, serviceForFile } from "../../test/service";
+import { idOf, serviceForTestFile } from "../../test/service";
 import { FileUpload, type UploadStep } from "./FileUpload";
 
-const service = serviceForFile();
+const service = serviceForTestFile();
 beforeAll(() => service.signIn("mia"));
 
 const content = "x".repeat(1_000_000);

@@ -1,8 +1,8 @@
-import { clientForFile } from "../../test/client";
+import { clientForTestFile } from "../../test/client";
 import type { Callback, CallbackMethod } from "./Callback";
 import type { ServiceError } from "./serviceErrors";
 
-const client = clientForFile();
+const client = clientForTestFile();
 
 /** Calls an operation, and returns its error and its result. */
 const callAndGetOutcome = <Args extends unknown[]>(

@@ -1,4 +1,4 @@
-import { crashReports } from "@/platform/crashReports";
+import { crashReporter } from "@/platform/crashReports";
 import { removeUrlSecrets } from "./copyWithoutSecrets";
 
 export interface SentryClient {
@@ -12,7 +12,7 @@ export interface SentryClient {
 
 /** Creates a client that sends crash reports. Without a `sentryDSN`, it does nothing. */
 export function createSentryClient({ sentryDSN }: { readonly sentryDSN?: string }): SentryClient {
-  if (!crashReports || !sentryDSN) return { init() {}, captureException() {} };
-  const { start, report } = crashReports;
+  if (!crashReporter || !sentryDSN) return { init() {}, captureException() {} };
+  const { start, report } = crashReporter;
   return { init: () => start(sentryDSN, removeUrlSecrets), captureException: report };
 }

@@ -1,10 +1,10 @@
 import { deleteCookies } from "@/platform/http";
-import { serviceForFile } from "../../test/service";
+import { serviceForTestFile } from "../../test/service";
 import { promiseOf } from "./Callback";
 import { createLocalStorage } from "./localStorage";
 import { SignOut } from "./SignOut";
 
-const service = serviceForFile();
+const service = serviceForTestFile();
 
 beforeEach(async () => {
   await service.control("POST reset");

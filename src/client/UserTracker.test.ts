@@ -1,5 +1,5 @@
 import { getRecordedRequests } from "../../test/control";
-import { serviceForFile } from "../../test/service";
+import { serviceForTestFile } from "../../test/service";
 import { until } from "../../test/until";
 import { promiseOf } from "./Callback";
 import { HttpAgent } from "./HttpAgent";
@@ -11,7 +11,7 @@ import { UserTrackerEvent } from "./UserTrackerEvent";
 const QUEUE_STORAGE_KEY = "__kx3_tracker_queue";
 const storage = createLocalStorage();
 
-const service = serviceForFile();
+const service = serviceForTestFile();
 let tracker: UserTracker;
 let queue: LocalStorageQueue<UsageEvent>;
 

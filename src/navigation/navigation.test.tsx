@@ -3,7 +3,7 @@ import { useEffect, useLayoutEffect } from "react";
 import { NavigationService } from "@/client/serviceContainer";
 import { Text } from "@/components/common/Text";
 import { navigationSelectors } from "@/models/navigation/selectors";
-import { notifyImmediately } from "@/store/actions";
+import { withImmediateViewUpdate } from "@/store/actions";
 import { appActions } from "@/store/app/actions";
 import { appSelectors } from "@/store/app/selectors";
 import { useSelector } from "@/store/views";
@@ -92,7 +92,7 @@ test("a screen and its header update only while no other screen covers them", as
   await runSteps(openSpace);
   expect(texts()).toEqual(["p1 busy", "Space p1 busy"]);
   await runSteps(openCard);
-  await runSteps(() => store.dispatch(notifyImmediately(appActions.onSetIsUserIdle)(true)));
+  await runSteps(() => store.dispatch(withImmediateViewUpdate(appActions.onSetIsUserIdle)(true)));
   expect(texts()).toEqual(["p1 busy", "Space p1 busy"]);
   await runSteps(pop);
   expect(texts()).toEqual(["p1 idle", "Space p1 idle"]);

@@ -10,7 +10,7 @@ interface CrashReports {
 const nativeOptions = { enableNetworkBreadcrumbs: false };
 
 /** Sends crash reports to Sentry. Null in a browser, where no reports are sent. */
-export const crashReports: CrashReports | null = {
+export const crashReporter: CrashReports | null = {
   start: (dsn, cleanText) =>
     init({
       ...nativeOptions,

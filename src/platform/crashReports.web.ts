@@ -1,1 +1,1 @@
-export const crashReports = null;
+export const crashReporter = null;

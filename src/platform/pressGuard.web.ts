@@ -32,7 +32,7 @@ window.addEventListener(
 );
 window.addEventListener(
   "click",
-  // Don't stop the clicks that the keyboard causes. Their `detail` is 0.
+  // Only stop repeated clicks. `detail` is 1 for a single click, and 0 for a press on the keyboard.
   (event) => isClickIgnored && event.detail > 1 && event.stopPropagation(),
   { capture: true },
 );

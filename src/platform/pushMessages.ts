@@ -130,18 +130,18 @@ export const pushMessages: PushMessages | null = {
     }),
   async dismiss({ id }) {
     if (id === undefined) return;
-    await waitUntilMessageShown();
+    await waitOneSecond();
     await library.dismissNotificationAsync(id);
   },
   async dismissAll() {
     await library.dismissAllNotificationsAsync();
-    await waitUntilMessageShown();
+    await waitOneSecond();
     await library.dismissAllNotificationsAsync();
   },
 };
 
 /** Waits, because Android may show a message shortly after the app has received it. */
-const waitUntilMessageShown = () => new Promise((goOn) => setTimeout(goOn, 1000));
+const waitOneSecond = () => new Promise((goOn) => setTimeout(goOn, 1000));
 
 const stringOrUndefined = (value: unknown) => (typeof value === "string" ? value : undefined);
 

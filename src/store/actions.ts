@@ -68,7 +68,9 @@ export const defineFlatActions = <T extends FieldCreators>(
   ) as FlatActionCreators<T>;
 
 /** Returns an action creator whose actions notify views immediately, not after 100 ms. */
-export function notifyImmediately<Creator extends AnyActionCreator>(creator: Creator): Creator {
+export function withImmediateViewUpdate<Creator extends AnyActionCreator>(
+  creator: Creator,
+): Creator {
   const create = (...args: never[]) => ({ ...creator(...args), meta: { isBatchDisabled: true } });
   return Object.assign(create, { type: creator.type }) as unknown as Creator;
 }

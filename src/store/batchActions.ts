@@ -18,7 +18,7 @@ export const batchActions = (actions: readonly AnyAction[]): BatchAction => ({
 const isBatch = (action: AnyAction): action is BatchAction => action.meta?.batch === true;
 
 /** Makes a reducer apply the actions of a batch one by one, including those of nested batches. */
-export function unpackBatches<State>(reducer: Reducer<State>): Reducer<State> {
+export function withBatchUnpacking<State>(reducer: Reducer<State>): Reducer<State> {
   const apply: Reducer<State> = (state, action) =>
     isBatch(action)
       ? (action.payload.reduce<State | undefined>(apply, state) as State)

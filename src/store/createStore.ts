@@ -2,7 +2,7 @@ import { applyMiddleware, legacy_createStore, type Store, type StoreEnhancer } f
 import createSagaMiddleware from "redux-saga";
 import { reportError } from "@/client/reportError";
 import type { AnyAction } from "./actions";
-import { unpackBatches } from "./batchActions";
+import { withBatchUnpacking } from "./batchActions";
 import { combineDomainReducers, type DomainReducers } from "./edits/combineDomainReducers";
 import type { Workflow } from "./effects";
 import type { RootState } from "./rootState";
@@ -19,7 +19,7 @@ const NOTIFICATION_DELAY_MS = 100;
 export function createStore(domains: DomainReducers, rootWorkflow: () => Workflow): RootStore {
   const runner = createSagaMiddleware({ onError: reportEndedWorkflows });
   const create = applyMiddleware(runner)(withDelayedNotification(legacy_createStore));
-  const reducer = unpackBatches(combineDomainReducers(domains));
+  const reducer = withBatchUnpacking(combineDomainReducers(domains));
   const store = create(reducer) as RootStore;
   runner.run(rootWorkflow);
   return store;

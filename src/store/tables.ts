@@ -57,7 +57,9 @@ export const putEntries = <V>(
     : table;
 
 /** Like `putEntries`, but ignores an empty list or table if the key has no value yet. */
-export const putFilledEntries = <V extends { readonly length: number } | { readonly size: number }>(
+export const putEntriesExceptNewEmpty = <
+  V extends { readonly length: number } | { readonly size: number },
+>(
   table: Table<string, V>,
   update: Entries<V> | null | undefined,
 ): Table<string, V> =>

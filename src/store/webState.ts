@@ -9,7 +9,7 @@ import type { RootState } from "./rootState";
 export interface WebState extends RootState {}
 
 /** Like `select`, for workflows that only run in the web client. */
-export const selectWeb = select as unknown as <Args extends unknown[], Result>(
+export const selectFromWebState = select as unknown as <Args extends unknown[], Result>(
   selector: (state: WebState, ...args: Args) => Result,
   ...args: Args
 ) => ReturnType<typeof select<Args, Result>>;

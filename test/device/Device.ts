@@ -5,15 +5,15 @@ import { Script } from "node:vm";
 import { createLocalServiceConfig } from "@/client/Config";
 import type { PhonePlatform } from "@/platform/phone";
 import { until } from "../until";
-import { createAppState, type AppStateName } from "./appState";
-import { createFiles, type Files } from "./files";
+import { simulateAppState, type AppStateName } from "./appState";
+import { simulateFiles, type Files } from "./files";
 import { createModules } from "./modules";
-import { createConnectivity, createNetwork, type Cookie } from "./network";
-import { createPushes, type Push, type Pushes } from "./pushes";
-import { createRuntime, copyToApp, type Guard } from "./runtime";
+import { simulateConnectivity, simulateNetwork, type Cookie } from "./network";
+import { simulatePushes, type Push, type Pushes } from "./pushes";
+import { simulateRuntime, copyToApp, type Guard } from "./runtime";
 import { findSwipedScreen, type SwipeStart } from "./swiping";
 import { flattenViews, getText, type View } from "./View";
-import { createViews } from "./views";
+import { simulateViews } from "./views";
 
 /** Simulated device that runs the built app. Only native code is replaced by mocks. */
 export interface Device {
@@ -92,17 +92,17 @@ export function startDevice(
       }
     };
 
-  const runtime = createRuntime(guard, (level, message) => level === "error" && report(message));
-  const views = createViews(phone, report, (value) => copyToApp(runtime, value));
+  const runtime = simulateRuntime(guard, (level, message) => level === "error" && report(message));
+  const views = simulateViews(phone, report, (value) => copyToApp(runtime, value));
   type Callable = { emit: (name: string, value: unknown) => void };
   const callables: Record<string, () => Callable> = {};
   const emit = (name: string, value: unknown) =>
     callables["RCTDeviceEventEmitter"]?.().emit(name, copyToApp(runtime, value));
-  const network = createNetwork(phone, memory.cookies, guard, emit);
-  const connectivity = createConnectivity(phone, runtime, guard(emit));
-  const appState = createAppState(place, emit);
-  const files = createFiles(phone, memory.files, appState.isActive);
-  const pushes = createPushes(phone, runtime, memory.pushRegistration, guard, appState.isActive);
+  const network = simulateNetwork(phone, memory.cookies, guard, emit);
+  const connectivity = simulateConnectivity(phone, runtime, guard(emit));
+  const appState = simulateAppState(place, emit);
+  const files = simulateFiles(phone, memory.files, appState.isActive);
+  const pushes = simulatePushes(phone, runtime, memory.pushRegistration, guard, appState.isActive);
   const getModule = createModules(runtime, phone, memory.storage, {
     ...network.modules,
     ...connectivity,

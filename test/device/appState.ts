@@ -3,7 +3,7 @@ export type AppStateName = "active" | "background";
 
 type Emit = (name: string, value: object) => void;
 
-export function createAppState(start: AppStateName, emit: Emit) {
+export function simulateAppState(start: AppStateName, emit: Emit) {
   let place = start;
   const state = () => ({ app_state: place });
   return {

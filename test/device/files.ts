@@ -8,7 +8,7 @@ interface FileReference {
 }
 
 /** Simulates the device's files, and the files that the user picks for the app. */
-export function createFiles(phone: PhonePlatform, files: Files, isInFront: () => boolean) {
+export function simulateFiles(phone: PhonePlatform, files: Files, isInFront: () => boolean) {
   let picked: readonly object[] | null = null;
   let isSheetOpening = false;
 

@@ -25,7 +25,7 @@ const isPlain = ({ name, props }: View) =>
 const allowsFlattening = (prop: string, value: unknown) =>
   plainValues[prop]?.includes(value) ?? !/^on(Click|Pointer|Touch|.*Responder)/.test(prop);
 
-/** Values with which a view stays plain: see ViewShadowNode.cpp. Backgrounds do not matter. */
+/** Prop values with which React Native may flatten a view, as in ViewShadowNode.cpp. */
 const plainValues: Readonly<Record<string, readonly unknown[]>> = {
   accessibilityElementsHidden: [false],
   accessibilityViewIsModal: [false],

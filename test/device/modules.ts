@@ -60,10 +60,10 @@ export function createModules(
     Appearance: { getColorScheme: () => "light" },
     NativeAnimatedModule: animations,
     NativeAnimatedTurboModule: animations,
-    PlatformLocalStorage: createStorage(storage, make),
+    PlatformLocalStorage: simulateStorage(storage, make),
     ExponentConstants: { manifest: null },
     ExpoCrypto: { randomUUID },
-    ExpoAppleAuthentication: createAppleSignIn((value) => copyToAppAsync(app, value)),
+    ExpoAppleAuthentication: simulateAppleSignIn((value) => copyToAppAsync(app, value)),
     ExpoFontLoader: { getLoadedFonts: () => make([]) },
     ...own,
   };
@@ -93,7 +93,7 @@ const addMissingFunctions = (module: NativeModule, response: () => unknown): Nat
     },
   });
 
-function createStorage(entries: Map<string, string>, make: (value: unknown) => unknown) {
+function simulateStorage(entries: Map<string, string>, make: (value: unknown) => unknown) {
   type Tell = (error: null, found?: unknown) => void;
   const later = (tell: Tell, found?: unknown) => setImmediate(() => tell(null, found));
   return {
@@ -111,7 +111,7 @@ function createStorage(entries: Map<string, string>, make: (value: unknown) => u
 }
 
 /** Simulates Apple's sign-in, which returns the user's name only the first time. */
-function createAppleSignIn(response: (value: unknown) => unknown) {
+function simulateAppleSignIn(response: (value: unknown) => unknown) {
   let fullName: object = { givenName: "Zoe", familyName: "Marsh" };
   const identity = {
     user: "zoe",

@@ -17,7 +17,7 @@ export interface Cookie {
 }
 
 /** Simulates the device's HTTP requests, cookies and websockets. */
-export function createNetwork(
+export function simulateNetwork(
   phone: PhonePlatform,
   savedCookies: Map<string, Cookie>,
   guard: Guard,
@@ -129,7 +129,7 @@ export function createNetwork(
 }
 
 /** Simulates the connection status. Android first reports it as unknown, and updates it later. */
-export function createConnectivity(phone: PhonePlatform, app: Context, emit: Emit) {
+export function simulateConnectivity(phone: PhonePlatform, app: Context, emit: Emit) {
   const found = { type: "wifi", isConnected: true, isInternetReachable: true, details: {} };
   const unknown = { type: "unknown", isConnected: false, isInternetReachable: false, details: {} };
   const getCurrentState = () => {

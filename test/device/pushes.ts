@@ -6,7 +6,7 @@ import { copyToApp, copyToAppAsync, type Guard } from "./runtime";
 /** Data that the service adds to a push message. */
 export type Push = Readonly<Record<string, string>>;
 
-export type Pushes = ReturnType<typeof createPushes>;
+export type Pushes = ReturnType<typeof simulatePushes>;
 
 /** Registration for push messages. The system keeps it when the app ends. */
 export interface PushRegistration {
@@ -31,7 +31,7 @@ const AUDIBLE_IMPORTANCE = 5;
 const HIGH_IMPORTANCE = 6;
 
 /** Simulates push messages and the notifications that the device shows. */
-export function createPushes(
+export function simulatePushes(
   phone: PhonePlatform,
   app: Context,
   registration: PushRegistration,

@@ -6,7 +6,7 @@ export type Guard = <Args extends unknown[]>(
 ) => (...args: Args) => void;
 
 /** Creates the app's JavaScript context, with the globals that a device provides. */
-export function createRuntime(guard: Guard, log: (level: string, message: unknown) => void) {
+export function simulateRuntime(guard: Guard, log: (level: string, message: unknown) => void) {
   const later = (run: (...args: unknown[]) => unknown, delay = 0, ...args: unknown[]) =>
     setTimeout(guard(run), delay, ...args).unref();
   const now = () => performance.now();

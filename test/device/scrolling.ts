@@ -41,7 +41,7 @@ function getRows(list: View): readonly Row[] {
 }
 
 /** Simulates scrolling. Lists keep rows in place as on iOS: see RCTScrollViewComponentView.mm. */
-export function createScrolling(tell: (list: View, type: string, payload: object) => void) {
+export function simulateScrolling(tell: (list: View, type: string, payload: object) => void) {
   const scrollStates = new Map<number, ScrollState>();
   const getScrollState = ({ tag }: View) => {
     const place = scrollStates.get(tag) ?? { offset: 0 };

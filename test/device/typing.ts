@@ -27,7 +27,7 @@ const getRenderedText = (view: View) => {
  * Simulates text fields. A field ignores a text from the app if the user has typed more since: see
  * ReactEditText.kt and RCTTextInputComponentView.mm. On iOS, some words are autocorrected.
  */
-export function createTyping(
+export function simulateTyping(
   phone: PhonePlatform,
   tell: (view: View, type: string, payload: object) => void,
 ) {

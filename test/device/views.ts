@@ -1,8 +1,8 @@
 import type { PhonePlatform } from "@/platform/phone";
 import { findReattachedViews } from "./flattening";
 import { createFocusTracker } from "./focus";
-import { createScrolling, getHeight } from "./scrolling";
-import { createTyping } from "./typing";
+import { simulateScrolling, getHeight } from "./scrolling";
+import { simulateTyping } from "./typing";
 import { screenFrame, type View } from "./View";
 
 type Props = View["props"] | null;
@@ -29,10 +29,10 @@ const requiredPropTypes: Readonly<Record<string, string>> = {
 /** Roles that VoiceOver does not announce on iOS. It would read such a control like plain text. */
 const unannouncedRoles: readonly unknown[] = ["combobox", "menuitem", "tab"];
 
-const viewsWithText = ["RCTText", "RCTVirtualText", "AndroidTextInput"];
+const textViewNames = ["RCTText", "RCTVirtualText", "AndroidTextInput"];
 
 /** Replaces the native renderer. Calculates no layout: most views have the screen's size. */
-export function createViews(
+export function simulateViews(
   phone: PhonePlatform,
   report: (failure: string) => void,
   toApp: (value: unknown) => unknown,
@@ -47,8 +47,8 @@ export function createViews(
     send(view.handle, type, toApp({ target: view.tag, ...payload }));
   };
 
-  const scrolling = createScrolling(tell);
-  const typing = createTyping(phone, tell);
+  const scrolling = simulateScrolling(tell);
+  const typing = simulateTyping(phone, tell);
 
   const change = (view: View, props: Props, children = view.children): View => {
     for (const [name, value] of Object.entries(props ?? {})) {
@@ -91,7 +91,7 @@ export function createViews(
     createChildSet: (): View[] => [],
     appendChildToSet: (set: View[], child: View) => void set.push(child),
     appendChild(parent: View, child: View) {
-      if (child.name === "RCTRawText" && !viewsWithText.includes(parent.name)) {
+      if (child.name === "RCTRawText" && !textViewNames.includes(parent.name)) {
         report(
           `The text "${String(child.props["text"])}" must be inside a Text, not in ${parent.name}`,
         );

@@ -1,1 +1,1 @@
-export { crashReports } from "@/platform/crashReports.web";
+export { crashReporter } from "@/platform/crashReports.web";

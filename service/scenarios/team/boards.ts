@@ -112,7 +112,7 @@ export const website: Board = {
   `),
 };
 
-export const cargoBike: Board = {
+export const cargoBikeBoard: Board = {
   Wishes: cards(`
     Room for a third child #research
     A roof that folds into the box @lena #design

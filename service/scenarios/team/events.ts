@@ -22,7 +22,7 @@ const datesMessageId = idOf(
 const lastChecklistItemId = idOf("New start page 4");
 const addedListId = idOf("New web site Next year");
 const photoId = idOf("Rain.png");
-const tomorrow = Date.now() + 20 * 3_600_000;
+const twentyHoursFromNow = Date.now() + 20 * 3_600_000;
 
 type TeamEvent = readonly [who: string, hoursAgo: number, work: (data: Data) => unknown];
 
@@ -40,7 +40,7 @@ const events: readonly TeamEvent[] = [
   ["mia", 48, (data) => data.insert("taskPerson", { ...startPageAssignment, role: "assignee" })],
   ["mia", 47, (data) => data.remove("taskPerson", startPageAssignment.id)],
   ["ben", 46, (data) => addIdea(data, "Tell customers where their bike is")],
-  ["adam", 30, (data) => data.update("task", motorsCardId, { dueDate: tomorrow })],
+  ["adam", 30, (data) => data.update("task", motorsCardId, { dueDate: twentyHoursFromNow })],
   ["tom", 25.5, (data) => addIdea(data, "Look at the dates of all cards", datesMessageId)],
   ["sara", 24, (data) => data.update("task", partyCardId, { status: "incomplete", progress: 75 })],
   ["sara", 23, (data) => data.update("task", partyCardId, { status: "complete", progress: 100 })],

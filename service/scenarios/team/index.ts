@@ -4,7 +4,7 @@ import { addConversation } from "../../spaces";
 import { idOf } from "../ids";
 import { addUser, addWorkspace } from "../people";
 import { addSpace } from "../spaces";
-import { cargoBike, hiring, marketing, website } from "./boards";
+import { cargoBikeBoard, hiring, marketing, website } from "./boards";
 import { addTeamChats } from "./chats";
 import { addEvents, followCards } from "./events";
 import { addPortraits } from "./pictures";
@@ -84,7 +84,7 @@ function addSpaces(data: Data) {
     color: "#57bec7",
     people: { tom: "manager", anna: "member", ...office, gus: "member" },
     followers: ["anna", "tom"],
-    board: cargoBike,
+    board: cargoBikeBoard,
   });
   addSpace(data, {
     workspace,

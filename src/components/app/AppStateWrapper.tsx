@@ -11,13 +11,13 @@ import { appActions } from "@/store/app/actions";
 import { appSelectors } from "@/store/app/selectors";
 import { useDispatch, useSelector, useStore } from "@/store/views";
 import { useRestartInNewTimeZone } from "./useRestartInNewTimeZone";
-import { useTappedNotifications } from "./useTappedNotifications";
+import { useOpenTappedNotification } from "./useTappedNotifications";
 
 /** Starts the app, and handles events from the device while the app runs. Renders nothing. */
 export function AppStateWrapper() {
   useAppStart();
   useConnectionAlerts();
-  useTappedNotifications();
+  useOpenTappedNotification();
   usePushTokenUpdates();
   useRestartInNewTimeZone();
   return null;

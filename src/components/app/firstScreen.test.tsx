@@ -11,7 +11,7 @@ import {
   appStartedActions,
   createFirstSpaceActions,
   acmeOpenedActions,
-  createLoadedActions,
+  createAppLoadedActions,
   createJoinWorkspaceAction,
 } from "../../../test/startActions";
 
@@ -34,7 +34,7 @@ test.each([
   {
     name: "a user whose last screen was a card, when the service does not respond",
     before: openCard,
-    news: createLoadedActions("FAILURE"),
+    news: createAppLoadedActions("FAILURE"),
     stack: "projectLoader cardDetails:t1",
   },
   { name: "a user with spaces", news: appStartedActions, stack: "projectLoader project:website" },
@@ -44,18 +44,18 @@ test.each([
       ...annaSignedInActions,
       ...acmeOpenedActions,
       ...createFirstSpaceActions({ id: "chat", projectType: "direct-chat" }),
-      ...createLoadedActions(),
+      ...createAppLoadedActions(),
     ],
     stack: expect.stringMatching(/^projectLoader conversation:.+/),
   },
   {
     name: "a user whose workspace has no space",
-    news: [...annaSignedInActions, ...acmeOpenedActions, ...createLoadedActions()],
+    news: [...annaSignedInActions, ...acmeOpenedActions, ...createAppLoadedActions()],
     stack: "firstProjectPlaceholder",
   },
   {
     name: "a user without a workspace",
-    news: [...annaSignedInActions, ...createLoadedActions()],
+    news: [...annaSignedInActions, ...createAppLoadedActions()],
     stack: "createNewWorkspace",
   },
   {
@@ -67,13 +67,13 @@ test.each([
   {
     name: "a user whose workspace can't be fetched after a sign-in",
     before: () => navigate("signIn"),
-    news: [...annaSignedInActions, ...createLoadedActions("FAILURE")],
+    news: [...annaSignedInActions, ...createAppLoadedActions("FAILURE")],
     stack: "projectLoader",
   },
   {
     name: "a user whose workspace can't be fetched after a restart",
     before: () => reset("projectLoader"),
-    news: [...annaSignedInActions, ...createLoadedActions("FAILURE")],
+    news: [...annaSignedInActions, ...createAppLoadedActions("FAILURE")],
     stack: "projectLoader",
   },
 ])("at the start, opens the screens '$stack' for $name", async ({ before, news, stack }) => {

@@ -25,7 +25,7 @@ import { selectAreWorkspacesLoaded, selectIsAppReady } from "./loadingSelectors"
 import { getPushNotificationRoute, routePushNotification } from "./routePushNotification";
 
 /** Opens the screen for a push notification that the user has tapped, once the app is ready. */
-export function useTappedNotifications(): void {
+export function useOpenTappedNotification(): void {
   const store = useStore();
   const isReady = useSelector(selectIsAppReady);
   const areWorkspacesLoaded = useSelector(selectAreWorkspacesLoaded);

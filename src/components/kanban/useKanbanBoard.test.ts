@@ -1,12 +1,12 @@
 import { projectViewRequestSelectors } from "@/models/loading/selectors";
 import { requestActions } from "@/store/requests/actions";
-import { clientForFile } from "../../../test/client";
+import { clientForTestFile } from "../../../test/client";
 import { idOf } from "../../../test/service";
 import { until } from "../../../test/until";
 
 type OpenScreensModule = typeof import("../../../test/openScreens");
 
-const client = clientForFile();
+const client = clientForTestFile();
 const space = { organizationId: idOf("acme"), projectId: idOf("Website") };
 const countFetches = () =>
   projectViewRequestSelectors.selectProjectViewRequestCount(client.state(), space);

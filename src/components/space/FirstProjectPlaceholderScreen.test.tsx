@@ -6,7 +6,7 @@ import { renderApp, getOpenStack, runSteps } from "../../../test/renderApp";
 import {
   annaSignedInActions,
   acmeOpenedActions,
-  createLoadedActions,
+  createAppLoadedActions,
 } from "../../../test/startActions";
 
 beforeEach(deleteNavigationState);
@@ -20,7 +20,7 @@ test.each([
 ] as const)("lets members, not guests, create a first space: $role", async ({ role, isMade }) => {
   const { tell } = await renderApp();
   const setRole = organizationsActions.onSetUserRole("anna", "acme", role);
-  await tell(...annaSignedInActions, ...acmeOpenedActions, setRole, ...createLoadedActions());
+  await tell(...annaSignedInActions, ...acmeOpenedActions, setRole, ...createAppLoadedActions());
   await pressButton("Create Space");
   fireEvent.changeText(screen.getByLabelText("Space name"), "Garden");
   await pressButton(getPlatformSpecificModule("Create", "Create space"));

@@ -3,7 +3,7 @@ import { viewDataActions } from "@/models/loading/actions";
 import { projectsActions } from "@/models/spaces/projects/actions";
 import { organizationsActions } from "@/models/workspaces/organizations/actions";
 import type { AnyAction } from "@/store/actions";
-import { clientForFile } from "../../../test/client";
+import { clientForTestFile } from "../../../test/client";
 import { idOf } from "../../../test/service";
 import { until } from "../../../test/until";
 import { listsActions } from "./lists/actions";
@@ -11,7 +11,7 @@ import { listsSelectors } from "./lists/selectors";
 import { tasksActions } from "./tasks/actions";
 import { tasksSelectors } from "./tasks/selectors";
 
-const client = clientForFile();
+const client = clientForTestFile();
 const { dispatch, state } = client;
 
 const space = { projectId: idOf("Hiring") };

@@ -1,4 +1,4 @@
-import { defineActions, notifyImmediately } from "@/store/actions";
+import { defineActions, withImmediateViewUpdate } from "@/store/actions";
 import type {
   ConversationViewData,
   LatestVisitedTasksData,
@@ -73,8 +73,8 @@ const actions = defineActions("RequestModel", {
 /** Actions that fetch data for several domains at once, and that pass the responses to them. */
 export const viewDataActions = {
   ...actions,
-  onFetchLatestActiveUserConversations: notifyImmediately(
+  onFetchLatestActiveUserConversations: withImmediateViewUpdate(
     actions.onFetchLatestActiveUserConversations,
   ),
-  onInitDelayedRequests: notifyImmediately(actions.onInitDelayedRequests),
+  onInitDelayedRequests: withImmediateViewUpdate(actions.onInitDelayedRequests),
 };

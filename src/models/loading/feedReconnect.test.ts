@@ -5,12 +5,12 @@ import { messagesSelectors } from "@/models/chat/messages/selectors";
 import { projectsActions } from "@/models/spaces/projects/actions";
 import { projectsSelectors } from "@/models/spaces/selectors";
 import { organizationPeopleSelectors } from "@/models/workspaces/organizations/organizationPeopleSelectors";
-import { clientForFile } from "../../../test/client";
+import { clientForTestFile } from "../../../test/client";
 import { sendRetrySignal } from "../../../test/platform/retrySignal";
 import { idOf } from "../../../test/service";
 import { until } from "../../../test/until";
 
-const client = clientForFile();
+const client = clientForTestFile();
 const { state, dispatch } = client;
 
 /** Fetches the spaces, as the side menu does at first and when the feed has reconnected. */

@@ -60,7 +60,7 @@ interface OrderedItem {
  * Returns the parent and the position of each card or list. Leaves out items whose parent is
  * missing in the response, so that their stored position does not change.
  */
-function groupByParent<T extends OrderedItem>(
+function collectPositions<T extends OrderedItem>(
   things: readonly T[],
   parentOf: (thing: T) => string | undefined,
 ) {
@@ -77,7 +77,7 @@ function groupByParent<T extends OrderedItem>(
 }
 
 function normalizeCards(cards: ReturnType<typeof parseCards>): TasksData {
-  const { parents, orders } = groupByParent(cards, ({ taskListId }) => taskListId);
+  const { parents, orders } = collectPositions(cards, ({ taskListId }) => taskListId);
   const projectIds = new Map<string, string>();
   for (const { id, projectId } of cards) if (projectId) projectIds.set(id, projectId);
   return {
@@ -90,7 +90,7 @@ function normalizeCards(cards: ReturnType<typeof parseCards>): TasksData {
 
 export function normalizeListsDataFromAPI(response: unknown): ListsData {
   const lists = parseRequiredEntities(response, "lists").map(TaskList.from);
-  const { parents, orders } = groupByParent(lists, ({ projectId }) => projectId);
+  const { parents, orders } = collectPositions(lists, ({ projectId }) => projectId);
   return {
     normalizedListsData: {
       names: new Map(lists.map(({ id, name }) => [id, name])),

@@ -4,13 +4,13 @@ import { deviceStorage } from "@/platform/deviceStorage";
 import { appActions, onSignOutSuccess } from "@/store/app/actions";
 import { requestSelectors } from "@/store/requests/selectors";
 import { idOf, PASSWORD } from "../../../service/scenarios";
-import { clientForFile } from "../../../test/client";
+import { clientForTestFile } from "../../../test/client";
 import { sendRetrySignal } from "../../../test/platform/retrySignal";
 import { until } from "../../../test/until";
 import { viewDataActions } from "./actions";
 import { projectViewRequestSelectors } from "./selectors";
 
-const client = clientForFile();
+const client = clientForTestFile();
 
 const { state } = client;
 const start = async () => {

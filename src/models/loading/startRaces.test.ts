@@ -1,11 +1,11 @@
 import { currentUserActions } from "@/models/accounts/currentUser/actions";
 import { appActions } from "@/store/app/actions";
 import { PASSWORD } from "../../../service/scenarios";
-import { clientForFile } from "../../../test/client";
+import { clientForTestFile } from "../../../test/client";
 import { sendRetrySignal } from "../../../test/platform/retrySignal";
 import { until } from "../../../test/until";
 
-const client = clientForFile();
+const client = clientForTestFile();
 
 const { state } = client;
 const signIn = () => client.dispatch(currentUserActions.onSignIn("anna@vendaro.test", PASSWORD));

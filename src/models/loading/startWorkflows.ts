@@ -29,7 +29,7 @@ import { connectionAlert } from "@/store/alerts/requestAlerts";
 import { appActions, onSignOutSuccess } from "@/store/app/actions";
 import { batchActions } from "@/store/batchActions";
 import { editsActions } from "@/store/edits/actions";
-import { onFeedRestored } from "@/store/edits/recentChanges";
+import { handleFeedRestored } from "@/store/edits/recentChanges";
 import { outbox } from "@/store/edits/outbox";
 import { readUnsentWrites } from "@/store/edits/unsentWrites";
 import { call, cps, delay, put, race, select, spawn, take, type Workflow } from "@/store/effects";
@@ -194,7 +194,7 @@ function* refreshAfterLateFeed(): Workflow {
   function* refresh() {
     // If this returns true, the feed itself reports the reconnection.
     if (yield* call(ActivityFeed.waitForWelcome)) return;
-    onFeedRestored();
+    handleFeedRestored();
     AppEventEmitter.emit(AppEventType.APP_RECONNECTED);
   }
   yield* race(refresh(), take(onSignOutSuccess));

@@ -5,11 +5,11 @@ import { notificationsSelectors } from "@/models/notifications/selectors";
 import { appActions } from "@/store/app/actions";
 import { appSelectors } from "@/store/app/selectors";
 import { successResult } from "@/store/results/createActionResult";
-import { webClientForFile } from "../../../test/client";
+import { webClientForTestFile } from "../../../test/client";
 import { idOf } from "../../../test/service";
 import { until } from "../../../test/until";
 
-const client = webClientForFile();
+const client = webClientForTestFile();
 const { state, dispatch } = client;
 
 beforeAll(async () => {

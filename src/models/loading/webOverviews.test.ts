@@ -4,7 +4,7 @@ import { appActions } from "@/store/app/actions";
 import { generateUuid } from "@/store/ids";
 import type { RequestTypeName } from "@/store/requests/requestType";
 import { requestSelectors } from "@/store/requests/selectors";
-import { webClientForFile } from "../../../test/client";
+import { webClientForTestFile } from "../../../test/client";
 import { idOf } from "../../../test/service";
 import { until } from "../../../test/until";
 import { viewDataActions } from "./actions";
@@ -16,7 +16,7 @@ jest.mock("@/platform/page", () => ({
   saveTextFile: jest.fn(),
 }));
 
-const client = webClientForFile();
+const client = webClientForTestFile();
 const { state, dispatch } = client;
 const card = idOf("Contact form loses long messages");
 

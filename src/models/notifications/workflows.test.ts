@@ -4,7 +4,7 @@ import { organizationsActions } from "@/models/workspaces/organizations/actions"
 import type { AnyAction } from "@/store/actions";
 import type { RequestTypeName } from "@/store/requests/requestType";
 import { idOf } from "../../../service/scenarios";
-import { clientForFile } from "../../../test/client";
+import { clientForTestFile } from "../../../test/client";
 import { until } from "../../../test/until";
 import { notificationsActions } from "./actions";
 import {
@@ -14,7 +14,7 @@ import {
 } from "./notificationEnums";
 import { notificationsSelectors } from "./selectors";
 
-const client = clientForFile();
+const client = clientForTestFile();
 const { state } = client;
 const { ALL } = NotificationCenterType;
 

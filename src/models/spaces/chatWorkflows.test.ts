@@ -1,12 +1,12 @@
 import { EntityType } from "@/client/entityEnums";
 import { messagesActions } from "@/models/chat/messages/actions";
-import { clientForFile } from "../../../test/client";
+import { clientForTestFile } from "../../../test/client";
 import { idOf } from "../../../test/service";
 import { until } from "../../../test/until";
 import { projectsActions } from "./projects/actions";
 import { projectsSelectors } from "./selectors";
 
-const client = clientForFile();
+const client = clientForTestFile();
 beforeAll(() => client.signIn("anna"));
 // After a deletion, the app checks for unread messages within 10 seconds. Make that 1 second.
 beforeAll(() => void jest.spyOn(Math, "random").mockReturnValue(0.1));

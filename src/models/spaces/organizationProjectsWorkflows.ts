@@ -77,7 +77,7 @@ export function* onGetOrganizationProjects({
         (id) => stillListed.includes(id) && !receivedIds.includes(id),
       );
       yield* params["isMember"]
-        ? removeUserFromSpaces(missingIds)
+        ? markSpacesAsInaccessible(missingIds)
         : put(projectsActions.onRemoveProjects(missingIds));
       yield* put(
         projectsActions.onGetOrganizationProjectsSuccess({
@@ -137,7 +137,7 @@ function selectExpectedSpaceIds(state: RootState, { isMember, projectType, statu
  * they were archived, or another user removed this user from them. Marks them as archived, so that
  * the app fetches them again when the feed reports them as active.
  */
-function* removeUserFromSpaces(projectIds: Ids): Workflow {
+function* markSpacesAsInaccessible(projectIds: Ids): Workflow {
   const { userId } = yield* select(selectCurrentIds);
   for (const id of projectIds) {
     yield* put(projectsActions.onRemoveProjectPerson({ entityId: id, body: { userId } }));

@@ -1,13 +1,13 @@
 import { viewDataActions } from "@/models/loading/actions";
 import { organizationsActions } from "@/models/workspaces/organizations/actions";
 import { requestSelectors } from "@/store/requests/selectors";
-import { clientForFile } from "../../../test/client";
+import { clientForTestFile } from "../../../test/client";
 import { idOf } from "../../../test/service";
 import { until } from "../../../test/until";
 import { projectsActions } from "./projects/actions";
 import { projectsSelectors } from "./selectors";
 
-const client = clientForFile();
+const client = clientForTestFile();
 
 const { hasEnded, state } = client;
 const dispatch = (...actions: Parameters<typeof client.RootStore.dispatch>[0][]) =>

@@ -1,4 +1,4 @@
-import { defineActions, defineFlatActions, notifyImmediately } from "@/store/actions";
+import { defineActions, defineFlatActions, withImmediateViewUpdate } from "@/store/actions";
 import type { ActionResult } from "@/store/results/actionResult";
 
 export const QuickSwitcherState = { CLOSED: "closed", CHATS: "chats", CARDS: "cards" } as const;
@@ -36,7 +36,10 @@ const actions = defineActions("App", {
 });
 
 /** Notify views of `onInitSuccess` immediately, so that the first screen appears without delay. */
-export const appActions = { ...actions, onInitSuccess: notifyImmediately(actions.onInitSuccess) };
+export const appActions = {
+  ...actions,
+  onInitSuccess: withImmediateViewUpdate(actions.onInitSuccess),
+};
 
 /**
  * Clears the data of the user who was signed in. This action belongs to the accounts domain. It is

@@ -1,9 +1,9 @@
 import { tagsActions } from "@/models/cards/tags/actions";
-import { clientForFile } from "../../../test/client";
+import { clientForTestFile } from "../../../test/client";
 import { idOf } from "../../../test/service";
 import { until } from "../../../test/until";
 
-const client = clientForFile();
+const client = clientForTestFile();
 const { dispatch, state } = client;
 
 beforeAll(async () => {

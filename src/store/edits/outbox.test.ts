@@ -9,14 +9,14 @@ import { messagesActions } from "@/models/chat/messages/actions";
 import { deviceStorage } from "@/platform/deviceStorage";
 import { onSignOutSuccess } from "@/store/app/actions";
 import { PASSWORD } from "../../../service/scenarios";
-import { clientForFile } from "../../../test/client";
+import { clientForTestFile } from "../../../test/client";
 import type { OtherUser } from "../../../test/otherUser";
 import { sendRetrySignal } from "../../../test/platform/retrySignal";
 import { idOf } from "../../../test/service";
 import { until } from "../../../test/until";
 import { editsActions } from "./actions";
 
-const client = clientForFile();
+const client = clientForTestFile();
 let adam: OtherUser;
 
 beforeAll(async () => {

@@ -15,7 +15,7 @@ import { deviceStorage } from "@/platform/deviceStorage";
 import type { AnyAction } from "@/store/actions";
 import { generateUuid } from "@/store/ids";
 import { idOf, PASSWORD } from "../../../service/scenarios";
-import { clientForFile } from "../../../test/client";
+import { clientForTestFile } from "../../../test/client";
 import type { OtherUser } from "../../../test/otherUser";
 import { sendRetrySignal } from "../../../test/platform/retrySignal";
 import { until } from "../../../test/until";
@@ -47,7 +47,7 @@ function createRandomGenerator(seed: number) {
   };
 }
 
-const client = clientForFile();
+const client = clientForTestFile();
 const { state, dispatch } = client;
 
 const acme = idOf("acme");

@@ -36,7 +36,7 @@ test("reapplies an edit after a response if its request was sent before the edit
   expect(getChangesToReapply(0)).toEqual([]);
 });
 
-test("reapplies a buffered feed message only after it has reached the store", () => {
+test("does not reapply a feed message that has not reached the store yet", () => {
   clearRecentChanges();
   const markStored = rememberBufferedChange(later);
   expect(getChangesToReapply(0)).toEqual([]);

@@ -78,7 +78,7 @@ export function getChangesToReapply(requestTime: number): readonly AnyAction[] {
  * Call this when the feed is connected again. Forgets the changes received so far: new responses
  * contain the missed updates, and reapplying older changes would revert these updates.
  */
-export function onFeedRestored() {
+export function handleFeedRestored() {
   feedLossCount += 1;
   recentChanges = recentChanges.filter(({ time }) => time === undefined);
 }

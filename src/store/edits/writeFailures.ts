@@ -48,9 +48,9 @@ export function wasAlreadyApplied(error: unknown, method = ""): boolean {
   const { statusCode, body } = error.params;
   return method === "DELETE"
     ? statusCode === ResponseCode.RESOURCE_NOT_FOUND
-    : creatingMethods.includes(method) &&
+    : creationHttpMethods.includes(method) &&
         statusCode === ResponseCode.CONFLICT &&
         !JSON.stringify(body).includes("WITH_ORDER");
 }
 
-const creatingMethods = ["PUT", "POST"];
+const creationHttpMethods = ["PUT", "POST"];

@@ -1,8 +1,8 @@
-import { webClientForFile } from "../../../test/client";
+import { webClientForTestFile } from "../../../test/client";
 import { modalsActions, ModalType } from "./actions";
 import { modalsSelectors } from "./selectors";
 
-const client = webClientForFile();
+const client = webClientForTestFile();
 
 test("remembers for each user which modals the user does not want to see again", async () => {
   const modalType = ModalType.PORTFOLIO_PERFORMANCE_INFO_MODAL;

@@ -1,5 +1,5 @@
 import type { EntityType } from "@/client/entityEnums";
-import { defineActions, notifyImmediately } from "@/store/actions";
+import { defineActions, withImmediateViewUpdate } from "@/store/actions";
 import type { RequestStatus } from "./requestEnums";
 import { generateRequestId, type RequestId, type RequestObjectId } from "./requestId";
 import type { RequestType } from "./requestType";
@@ -32,7 +32,7 @@ const actions = defineActions("RequestModel", {
 });
 
 const setStatus = actions.onSetRequestStatus;
-const setStatusImmediately = notifyImmediately(setStatus);
+const setStatusImmediately = withImmediateViewUpdate(setStatus);
 
 export const requestActions = {
   ...actions,

@@ -74,7 +74,7 @@ export function AssignUserModal({ taskId, isVisible, onClickClose }: AssignUserM
                 onPress={() => onRemove(userId)}
                 style={styles.removeButton}
               >
-                <CrossIcon svgProps={removeIconSize} currentColor={color} />
+                <CrossIcon svgProps={removalIconSize} currentColor={color} />
               </TouchableOpacity>
             </View>
           )
@@ -90,7 +90,7 @@ export function AssignUserModal({ taskId, isVisible, onClickClose }: AssignUserM
 const { gridCellSize } = metrics;
 const headerHeight = 12 * gridCellSize;
 const backIconSize = { width: 6 * gridCellSize, height: 6 * gridCellSize };
-const removeIconSize = { width: 4 * gridCellSize, height: 4 * gridCellSize };
+const removalIconSize = { width: 4 * gridCellSize, height: 4 * gridCellSize };
 
 const styles = StyleSheet.create({
   screen: { justifyContent: "flex-start", margin: 0, backgroundColor: colors.whiteTwoColor },

@@ -30,7 +30,7 @@ export function DescriptionInput({
   return (
     <>
       <View accessibilityRole="toolbar" style={[editorStyles.box, styles.toolbar]}>
-        {formatButtons.map(([mark, Icon]) => (
+        {textFormatButtons.map(([mark, Icon]) => (
           <TouchableOpacity
             key={mark}
             {...keepFieldFocusedProps}
@@ -56,7 +56,7 @@ export function DescriptionInput({
   );
 }
 
-const formatButtons: readonly (readonly [TextFormat, typeof BoldIcon])[] = [
+const textFormatButtons: readonly (readonly [TextFormat, typeof BoldIcon])[] = [
   ["Bold", BoldIcon],
   ["Italic", ItalicIcon],
   ["Underline", UnderlineIcon],

@@ -23,7 +23,7 @@ interface CardNameEditorProps {
 /** Shows a card's name. A press turns it into a text field that saves when it loses the focus. */
 export function CardNameEditor({ taskId }: CardNameEditorProps) {
   const [isBeingEdited, setIsBeingEdited] = useState(false);
-  const { name, color, inputProps } = useCardName(taskId);
+  const { name, color, inputProps } = useCardNameField(taskId);
   if (!isBeingEdited) {
     return (
       <TouchableOpacity
@@ -70,7 +70,7 @@ const MAX_FONT_SCALE = 1.3;
 
 const placeholder = i18n.t("Add card name");
 
-function useCardName(taskId: string) {
+function useCardNameField(taskId: string) {
   const dispatch = useDispatch();
   const color = useSelector((state) => tasksSelectors.selectTaskColor(state, { taskId }));
   const { text, inputProps } = useTypedText({

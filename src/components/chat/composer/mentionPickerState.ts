@@ -27,7 +27,8 @@ function findNewMention(textBefore: string, text: string): OpenMention | null {
 
 /** Finds the open mention in the new text. A deleted "@" or a new space character ends it. */
 function updateMention({ text: textBefore, mention }: TypedText, text: string): OpenMention | null {
-  if (!mention || countSpaces(text) > countSpaces(textBefore)) return null;
+  if (!mention || countSpaceSeparatedParts(text) > countSpaceSeparatedParts(textBefore))
+    return null;
   const { start, phrase } = mention;
   const end = start + 1 + phrase.length;
   const head = textBefore.slice(0, start + 1);
@@ -40,7 +41,7 @@ function updateMention({ text: textBefore, mention }: TypedText, text: string): 
   return isMoved ? { start: start + text.length - textBefore.length, phrase } : null;
 }
 
-const countSpaces = (text: string) => text.split(" ").length;
+const countSpaceSeparatedParts = (text: string) => text.split(" ").length;
 
 /** Replaces the typed part of a name with the whole name. Also returns the new cursor position. */
 export function getTextWithMentionInserted(text: string, name: string, mention: OpenMention) {

@@ -83,10 +83,10 @@ export function getAnchoredOffset(rows: PlacedRows, { offset, row }: ScrollAncho
 }
 
 /** Rows up to this many screens away are rendered, so that a fast scroll shows no gaps. */
-export const RENDERED_SCREENS = 2;
+export const RENDER_DISTANCE_SCREENS = 2;
 
 /** Rows more than this many screens away share one empty space. No scroll gets there at once. */
-const EMPTY_ROW_SCREENS = 8;
+const MERGE_DISTANCE_SCREENS = 8;
 
 interface ShownRow {
   readonly item: ChatItem;
@@ -110,9 +110,10 @@ export function replaceFarRows(placedRows: PlacedRows, sight: VisibleArea): Show
     const distance = Math.max(bottom - sight.top, sight.bottom - top);
     const height = top - bottom;
     // Render rows without a known height, wherever they are, because only rendering measures them.
-    if (!isMeasured || distance <= RENDERED_SCREENS * screen) {
+    if (!isMeasured || distance <= RENDER_DISTANCE_SCREENS * screen) {
       rows.push({ item, emptyHeight: undefined });
-    } else if (distance <= EMPTY_ROW_SCREENS * screen) rows.push({ item, emptyHeight: height });
+    } else if (distance <= MERGE_DISTANCE_SCREENS * screen)
+      rows.push({ item, emptyHeight: height });
     else if (bottom > sight.top) heightAbove += height;
     else heightBelow += height;
   }

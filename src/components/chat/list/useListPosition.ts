@@ -5,7 +5,7 @@ import type { BottomUpScroller } from "@/platform/bottomUpScrollView";
 import { useDispatch } from "@/store/views";
 import type { ScrollPosition, HeldPosition } from "./chatWindow";
 import {
-  RENDERED_SCREENS,
+  RENDER_DISTANCE_SCREENS,
   createScrollAnchor,
   getOffsetForPosition,
   getScrollPosition,
@@ -64,7 +64,7 @@ export function useListPosition({
   const rows = useMemo(() => getRowPositions(items, rowHeights), [items, rowHeights]);
   const offset = getAnchoredOffset(rows, scrollAnchor);
   const visibleArea = { bottom: offset, top: offset + height };
-  const distance = RENDERED_SCREENS * height;
+  const distance = RENDER_DISTANCE_SCREENS * height;
   const isAtBottom = showsNewest && offset <= BOTTOM_TOLERANCE;
 
   const heldOffset = hold && (hold === "bottom" ? 0 : getOffsetForPosition(rows, hold, height));

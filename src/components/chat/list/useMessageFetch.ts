@@ -8,7 +8,7 @@ import { paginationSelectors } from "@/store/pagination/selectors";
 import { requestSelectors } from "@/store/requests/selectors";
 import { useDispatch, useSelector, useStore } from "@/store/views";
 
-const refetchMessagesConfig = {
+const messagesRefetchConfig = {
   action: messagesActions.onFetchMessageBoardIfDidNotFetchAlready,
   paramsToInject: [
     { key: "objectId" },
@@ -79,7 +79,7 @@ export function useMessageFetch({ objectId, objectType }: ChatObject, pageSize: 
   useEffect(() => {
     if (lostFetch) fetchNow();
   }, [lostFetch]);
-  useRefetchOnReconnect({ objectId, objectType }, refetchMessagesConfig);
+  useRefetchOnReconnect({ objectId, objectType }, messagesRefetchConfig);
   useChangeEffect(isUpToDate, () => {
     if (isUpToDate && hasOlderFailed) onFetchOlder();
   });

@@ -11,7 +11,7 @@ const newMessagesSeparator: ChatItem = {
 };
 
 /** The service also marks a message as read when the user sends it. */
-const readingRequestTypes = ["updateMessageRead", "sendMessage"] as const;
+const markAsReadRequestTypes = ["updateMessageRead", "sendMessage"] as const;
 
 /** Adds the line "New messages" above the first unread message of another user. */
 export function useNewMessagesSeparator(
@@ -54,7 +54,7 @@ function useInitialLastReadId(objectId: string) {
   // Whether `lastReadId` was read or sent on this device. Comparing it with the newest message is not
   // enough, because another message may have arrived since.
   const isReadHere = useSelector((state) =>
-    readingRequestTypes.some(
+    markAsReadRequestTypes.some(
       (requestType) =>
         requestSelectors.selectRequestStatus(state, { requestType, objectId: lastReadId }) !==
         undefined,

@@ -1,7 +1,7 @@
 import { act, render } from "@testing-library/react-native";
 import { AppEventType } from "@/client/appEnums";
 import { AppEventEmitter } from "@/client/serviceContainer";
-import { notifyImmediately } from "@/store/actions";
+import { withImmediateViewUpdate } from "@/store/actions";
 import { appActions } from "@/store/app/actions";
 import { appReducer } from "@/store/app/reducer";
 import { createStore } from "@/store/createStore";
@@ -24,7 +24,7 @@ test("fetches a screen's data again after a reconnect, as soon as the user is ac
     </StoreProvider>
   );
   const reconnect = () => act(() => void AppEventEmitter.emit(AppEventType.APP_RECONNECTED));
-  const setIsIdle = notifyImmediately(appActions.onSetIsUserIdle);
+  const setIsIdle = withImmediateViewUpdate(appActions.onSetIsUserIdle);
 
   const view = render(draw("c1"));
   view.rerender(draw("c2"));

@@ -24,14 +24,14 @@ const withInvitationRedirect = <Props extends object>(View: ComponentType<Props>
     const userId = useSelector(usersSelectors.selectCurrentUserId);
     const organizationId = useSelector(selectWorkspaceToOpen);
     // Fetch missed invitations. Outside a workspace, no other view does this after a reconnect.
-    useRefetchOnReconnect({ userId }, refetchWorkspacesConfig);
+    useRefetchOnReconnect({ userId }, workspacesRefetchConfig);
     useEffect(() => {
       if (organizationId) dispatch(organizationsActions.onSwitchOrganization(organizationId));
     }, [dispatch, organizationId]);
     return <View {...props} />;
   };
 
-const refetchWorkspacesConfig = {
+const workspacesRefetchConfig = {
   action: organizationsActions.onFetchUserOrganizations,
   paramsToInject: [{ key: "userId" }],
 } as const;

@@ -5,7 +5,7 @@ import { NavigationService } from "@/client/serviceContainer";
 import { useOutcomeEffect } from "@/components/common/hooks/useOutcomeEffect";
 import { FullScreenModal } from "@/components/common/overlay/FullScreenModal";
 import {
-  selectWorkspaceCreationTime,
+  selectCreationSuccessTime,
   withCreateWorkspaceForm,
   type CreateWorkspaceFormProps,
 } from "./withCreateWorkspaceForm";
@@ -21,7 +21,7 @@ const withCreateWorkspaceCompletion = <Props extends CreateWorkspaceModalProps>(
   View: ComponentType<Props>,
 ) =>
   function CreateWorkspaceCompletion(props: Props) {
-    useOutcomeEffect(selectWorkspaceCreationTime, () => {
+    useOutcomeEffect(selectCreationSuccessTime, () => {
       props.onClose();
       NavigationService.reset(Routes.PROJECT_LOADER);
     });

@@ -14,7 +14,7 @@ export const workspaceCreationRequest = { requestType: RequestType.createWorkspa
 const { selectRequestIsLoading, selectRequestIsSuccess, selectRequestTimestamp } = requestSelectors;
 
 /** Returns when a workspace was last created. Unlike the loading status, views can't miss this. */
-export const selectWorkspaceCreationTime = (state: RootState) =>
+export const selectCreationSuccessTime = (state: RootState) =>
   selectRequestIsSuccess(state, workspaceCreationRequest)
     ? (selectRequestTimestamp(state, workspaceCreationRequest) ?? null)
     : null;
@@ -56,7 +56,7 @@ function useCreateWorkspaceForm({ switchToNewOrganization }: CreateWorkspaceOpti
     setOuterWorkspaceNameInputRef: useCallback(
       (input: ValidatedInput | null) => {
         nameInput.current = input;
-        earlierCreationTime.current = selectWorkspaceCreationTime(store.getState());
+        earlierCreationTime.current = selectCreationSuccessTime(store.getState());
         // A modal has a new field each time it opens, and this field is empty.
         setIsWorkspaceNameValid(false);
       },
@@ -67,7 +67,7 @@ function useCreateWorkspaceForm({ switchToNewOrganization }: CreateWorkspaceOpti
       const state = store.getState();
       if (!name || selectRequestIsLoading(state, workspaceCreationRequest)) return;
       // The form stays visible for a moment after a success. Don't create a second workspace.
-      const creationTime = selectWorkspaceCreationTime(state);
+      const creationTime = selectCreationSuccessTime(state);
       if (creationTime && creationTime !== earlierCreationTime.current) return;
       blurFocusedField();
       store.dispatch(organizationsActions.onRegisterOrganization(name, switchToNewOrganization));

@@ -9,7 +9,7 @@ import { requestSelectors } from "@/store/requests/selectors";
 import type { RootState } from "@/store/rootState";
 import { useDispatch, useSelector } from "@/store/views";
 
-const refetchListsConfig = {
+const listsRefetchConfig = {
   action: viewDataActions.onFetchProjectListsAndTasksData,
   paramsToInject: [{ key: "projectId" }],
 } as const;
@@ -33,7 +33,7 @@ export function useSpaceLists(projectId: string) {
   }, [projectId, shouldFetch, dispatch]);
   useRefetchOnReconnect(
     { projectId },
-    { ...refetchListsConfig, isArgumentsValid: () => shouldFetch },
+    { ...listsRefetchConfig, isArgumentsValid: () => shouldFetch },
   );
   const listIds = useSelector((state) =>
     listsSelectors.selectProjectNotArchivedListIdsInOrder(state, { projectId }),

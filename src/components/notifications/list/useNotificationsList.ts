@@ -31,7 +31,7 @@ export function useNotificationsList() {
     }),
   );
   const isFetching = useFirstPageFetch();
-  useRefetchOnReconnect({}, refetchNotificationsConfig);
+  useRefetchOnReconnect({}, notificationsRefetchConfig);
 
   const onLoadMore = () => {
     // Read the store directly, because this view may not have received the latest changes yet.
@@ -98,7 +98,7 @@ const selectHasResponse = (state: RootState) =>
 const selectIsLoading = (state: RootState) =>
   requestSelectors.selectRequestIsLoading(state, getNotificationsRequest(state));
 
-const refetchNotificationsConfig = {
+const notificationsRefetchConfig = {
   action: notificationsActions.onFetchNotifications,
   paramsToInject: [
     { key: "limit", defaultValue: PAGE_SIZE },

@@ -8,14 +8,14 @@ import { useDispatch, useSelector } from "@/store/views";
 export function useNotificationSettings() {
   const dispatch = useDispatch();
   useEffect(() => void dispatch(notificationsActions.onFetchNotificationSettings()), [dispatch]);
-  useRefetchOnReconnect({}, refetchSettingsConfig);
+  useRefetchOnReconnect({}, settingsRefetchConfig);
   return {
     isMobileEnabled: useSelector(notificationsDomainSelectors.selectEnableMobileNotifications),
     isEmailEnabled: useSelector(notificationsDomainSelectors.selectEnableEmailNotifications),
   };
 }
 
-const refetchSettingsConfig = {
+const settingsRefetchConfig = {
   action: notificationsActions.onFetchNotificationSettings,
   paramsToInject: [],
 } as const;

@@ -11,7 +11,7 @@ import { requestSelectors } from "@/store/requests/selectors";
 import type { RootState } from "@/store/rootState";
 import { useDispatch, useSelector, useStore } from "@/store/views";
 
-const refetchProjectConfig = {
+const projectRefetchConfig = {
   action: projectsActions.onFetchProject,
   paramsToInject: [
     { key: "projectId" },
@@ -26,7 +26,7 @@ const refetchProjectConfig = {
 export function useProjectVisit(projectId: string) {
   const store = useStore();
   const dispatch = useDispatch();
-  useRefetchOnReconnect({ projectId }, refetchProjectConfig);
+  useRefetchOnReconnect({ projectId }, projectRefetchConfig);
 
   const fetchOnce = useEffectEvent(() => {
     const request = { requestType: projectWithPeopleRequestType, objectId: projectId };

@@ -1,4 +1,4 @@
-import { defineFlatActions, notifyImmediately } from "@/store/actions";
+import { defineFlatActions, withImmediateViewUpdate } from "@/store/actions";
 
 const actions = defineFlatActions("CredentialsModel", {
   onEmailChange: (email: string) => ({ email }),
@@ -16,8 +16,8 @@ const actions = defineFlatActions("CredentialsModel", {
  */
 export const credentialsActions = {
   ...actions,
-  onEmailChange: notifyImmediately(actions.onEmailChange),
-  onPasswordChange: notifyImmediately(actions.onPasswordChange),
-  onFullNameChange: notifyImmediately(actions.onFullNameChange),
-  onPhoneChange: notifyImmediately(actions.onPhoneChange),
+  onEmailChange: withImmediateViewUpdate(actions.onEmailChange),
+  onPasswordChange: withImmediateViewUpdate(actions.onPasswordChange),
+  onFullNameChange: withImmediateViewUpdate(actions.onFullNameChange),
+  onPhoneChange: withImmediateViewUpdate(actions.onPhoneChange),
 };

@@ -1,11 +1,11 @@
 import type { AnyAction } from "@/store/actions";
 import { idOf, PASSWORD } from "../../../../service/scenarios";
-import { clientForFile } from "../../../../test/client";
+import { clientForTestFile } from "../../../../test/client";
 import { until } from "../../../../test/until";
 import { currentUserActions } from "./actions";
 import { currentUserSelectors } from "./selectors";
 
-const client = clientForFile();
+const client = clientForTestFile();
 
 const {
   onCheckIfEmailExist,

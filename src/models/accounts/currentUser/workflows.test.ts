@@ -2,14 +2,14 @@ import { promiseOf } from "@/client/Callback";
 import type { AnyAction } from "@/store/actions";
 import { modalsActions } from "@/store/modals/actions";
 import { idOf, PASSWORD } from "../../../../service/scenarios";
-import { clientForFile } from "../../../../test/client";
+import { clientForTestFile } from "../../../../test/client";
 import { createIdentityToken } from "../../../../test/identityToken";
 import { sendRetrySignal } from "../../../../test/platform/retrySignal";
 import { until } from "../../../../test/until";
 import { currentUserActions } from "./actions";
 import { currentUserSelectors } from "./selectors";
 
-const client = clientForFile();
+const client = clientForTestFile();
 
 const { state } = client;
 const isSignedIn = () => currentUserSelectors.isAuthenticated(state());

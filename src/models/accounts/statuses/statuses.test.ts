@@ -1,9 +1,9 @@
 import { idOf } from "../../../../service/scenarios";
-import { webClientForFile } from "../../../../test/client";
+import { webClientForTestFile } from "../../../../test/client";
 import { until } from "../../../../test/until";
 import { usersStatusActions } from "./actions";
 
-const client = webClientForFile();
+const client = webClientForTestFile();
 const getStatusTitles = () =>
   [...client.state().UsersStatusModel.userStatusData.values()].map(({ title }) => title);
 

@@ -1,10 +1,10 @@
 import { currentUserActions } from "@/models/accounts/currentUser/actions";
 import { idOf, PASSWORD } from "../../../../service/scenarios";
-import { clientForFile } from "../../../../test/client";
+import { clientForTestFile } from "../../../../test/client";
 import { until } from "../../../../test/until";
 import { usersActions } from "./actions";
 
-const client = clientForFile();
+const client = clientForTestFile();
 
 const anna = idOf("anna");
 const { state } = client;

@@ -2,13 +2,13 @@ import { listsSelectors } from "@/models/cards/lists/selectors";
 import { tasksActions } from "@/models/cards/tasks/actions";
 import { tasksSelectors } from "@/models/cards/tasks/selectors";
 import { editsActions } from "@/store/edits/actions";
-import { clientForFile } from "../../../../test/client";
+import { clientForTestFile } from "../../../../test/client";
 import { idOf } from "../../../../test/service";
 import { until } from "../../../../test/until";
 import { checklistsActions } from "./actions";
 import { checklistsSelectors } from "./selectors";
 
-const client = clientForFile();
+const client = clientForTestFile();
 const { dispatch, state } = client;
 
 const taskId = idOf("Write the text of the pricing page");

@@ -27,7 +27,7 @@ interface FilterPathProps {
 }
 
 /** Selects the data that filters read. Looks up a field of a card only when it is needed. */
-const selectFilterData = createSelector(
+const selectFilterInput = createSelector(
   [
     tasksDomainSelectors.selectTasksData,
     tasksDomainSelectors.selectTaskPeopleRoleDomain,
@@ -64,10 +64,10 @@ const selectFilterData = createSelector(
  * Selects a function that removes hidden cards from a list of ids. A card is hidden if it doesn't
  * match the filter or the search, or if it is a new copy whose data is not loaded yet.
  */
-export const selectCardFilter = createKeyedSelector(
+export const selectCardFilterFunction = createKeyedSelector(
   ["filterId"],
   [
-    selectFilterData,
+    selectFilterInput,
     filtersSelectors.selectFilterBy,
     (_state: RootState, { defaultFilterBy }: FilterProps) => defaultFilterBy,
     searchDomainSelectors.selectTaskSearch,
@@ -83,7 +83,7 @@ export const selectCardFilter = createKeyedSelector(
 
 const selectFilteredProjectTaskIds = createKeyedSelector(
   ["projectId", "filterId"],
-  [tasksDomainSelectors.selectProjectTaskIds, selectCardFilter],
+  [tasksDomainSelectors.selectProjectTaskIds, selectCardFilterFunction],
   (taskIds, filter) => filter(taskIds),
 );
 
@@ -91,7 +91,7 @@ const selectFilteredProjectTaskIds = createKeyedSelector(
 const selectTasksRelatedData = createSelector(
   [
     tasksDomainSelectors.selectAllTaskIds,
-    selectFilterData,
+    selectFilterInput,
     listsDomainSelectors.selectTasksOrderByList,
     listsDomainSelectors.selectListNames,
     projectsDomainSelectors.selectProjectNames,
@@ -131,7 +131,7 @@ export const filteredTasksSelectors = {
   selectTasksRelatedData,
   selectProjectTasksRelatedData: createKeyedSelector(
     ["projectId"],
-    [tasksDomainSelectors.selectProjectTaskIds, selectFilterData],
+    [tasksDomainSelectors.selectProjectTaskIds, selectFilterInput],
     (taskIds, data) => ({ ...data, taskIds }),
   ),
   selectFilteredTaskIdsForPath,
@@ -157,7 +157,7 @@ export const filteredTasksSelectors = {
     ["userId", "filterId"],
     [
       taskPeopleSelectors.selectAllTasksAssignedToUser,
-      selectCardFilter,
+      selectCardFilterFunction,
       selectTasksRelatedData,
       filtersSelectors.selectSortBy,
       selectDefaultSortBy,

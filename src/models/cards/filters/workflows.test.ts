@@ -1,10 +1,10 @@
-import { clientForFile } from "../../../../test/client";
+import { clientForTestFile } from "../../../../test/client";
 import { until } from "../../../../test/until";
 import { filtersActions } from "./actions";
 import { SortOrder } from "./filterEnums";
 import { makeFilterId } from "./filterIds";
 
-const client = clientForFile();
+const client = clientForTestFile();
 const { state, dispatch } = client;
 const boardFilterId = makeFilterId("anna", "kanban", "space");
 const tileFilterId = makeFilterId("anna", "portfolioSpaceTile", "space");

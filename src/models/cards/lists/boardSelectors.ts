@@ -1,7 +1,7 @@
 import { Map as Table } from "immutable";
 import {
   filteredTasksSelectors,
-  selectCardFilter,
+  selectCardFilterFunction,
   type FilterProps,
 } from "@/models/cards/filters/filteredTasksSelectors";
 import { filtersSelectors } from "@/models/cards/filters/selectors";
@@ -75,7 +75,7 @@ const selectTaskIdsInOrderByListId = createKeyedSelector(
 /** Filters only the cards of this list, because this runs again after each change to any card. */
 const selectFilteredTaskIdsByListId = createKeyedSelector(
   ["listId", "filterId"],
-  [selectTaskIdsInOrderByListId, selectCardFilter],
+  [selectTaskIdsInOrderByListId, selectCardFilterFunction],
   (taskIds, filter) => filter(taskIds),
 );
 

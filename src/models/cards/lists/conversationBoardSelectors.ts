@@ -1,7 +1,7 @@
 import { Map as Table } from "immutable";
 import { EntityStatus } from "@/client/entityEnums";
 import type { UserProps } from "@/models/accounts/users/selectors";
-import { selectCardFilter } from "@/models/cards/filters/filteredTasksSelectors";
+import { selectCardFilterFunction } from "@/models/cards/filters/filteredTasksSelectors";
 import { sortIdsByOrder } from "@/models/cards/orderValues";
 import { tasksDomainSelectors } from "@/models/cards/tasks/domainSelectors";
 import { TaskPeopleRole } from "@/models/cards/tasks/taskEnums";
@@ -77,7 +77,7 @@ export const conversationBoardSelectors = {
     ["listId", "filterId", "userId"],
     [
       boardSelectors.selectTaskIdsInOrderByListId,
-      selectCardFilter,
+      selectCardFilterFunction,
       tasksDomainSelectors.selectTaskPeopleRoleDomain,
       (_state: RootState, { userId }: UserProps) => userId,
     ],

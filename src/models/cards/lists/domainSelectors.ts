@@ -25,13 +25,13 @@ const selectListIdByTaskId = createTableSelector("listIdByTaskId");
 const selectListIdsOrderByProjectDomain = createTableSelector("listIdsOrderByProject");
 const selectTasksOrderByListIdDomain = createTableSelector("tasksOrderByListId");
 
-const getKeysWithValues = (table: Table<string, string>, values: Ids): Ids => [
+const findKeysByValues = (table: Table<string, string>, values: Ids): Ids => [
   ...filterImmutableObjectByValues(table, values).keys(),
 ];
 
 const selectCurrentUserAccessibleListIds = createValueEqualSelector(
   [selectProjectIdsByListIdsDomain, selectCurrentUserAccessibleProjectIds],
-  getKeysWithValues,
+  findKeysByValues,
 );
 
 const selectTasksOrderByList = createSelector(
@@ -63,7 +63,7 @@ export const listsDomainSelectors = {
 
   selectCurrentUserAccessibleTaskIds: createValueEqualSelector(
     [selectListIdByTaskId, selectCurrentUserAccessibleListIds],
-    getKeysWithValues,
+    findKeysByValues,
   ),
   selectListIdByTaskIdDomain: createSelector(
     [selectListIdByTaskId, selectCurrentUserAccessibleListIds],

@@ -28,7 +28,7 @@ export function* onRemoveUserFromTaskListFollowers({
   payload: { listId, userId },
 }: ListsAction<"onRemoveUserFromTaskListFollowers">): Workflow {
   yield* trackRequest("removeTaskListFollower", listId, function* () {
-    const cardFollowers = yield* select(selectOtherCardFollowers, listId, userId);
+    const cardFollowers = yield* select(selectOtherFollowersByCard, listId, userId);
     yield* edit(
       [
         listsActions.onRemoveUserFromTaskListFollowersSuccess(listId, userId),
@@ -39,7 +39,7 @@ export function* onRemoveUserFromTaskListFollowers({
   });
 }
 
-const selectOtherCardFollowers = (state: RootState, listId: string, userId: string) =>
+const selectOtherFollowersByCard = (state: RootState, listId: string, userId: string) =>
   Table(
     listsSelectors.selectTaskIdsInOrderByListId(state, { listId }).map((taskId) => {
       const followers = taskPeopleSelectors.selectTaskFollowerIds(state, { taskId });

@@ -1,12 +1,12 @@
 import { tasksActions } from "@/models/cards/tasks/actions";
-import { webClientForFile } from "../../../../test/client";
+import { webClientForTestFile } from "../../../../test/client";
 import { idOf } from "../../../../test/service";
 import { until } from "../../../../test/until";
 import { taskRecurrenceActions as actions } from "./actions";
 import { taskRecurrenceSelectors as selectors } from "./webSelectors";
 import { parseTaskRecurrency, parseTaskRecurrencyDependency } from "./TaskRecurrenceSettings";
 
-const client = webClientForFile();
+const client = webClientForTestFile();
 const { state, dispatch } = client;
 const taskId = idOf("Write the text of the pricing page");
 

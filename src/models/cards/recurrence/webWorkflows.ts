@@ -4,7 +4,7 @@ import { send } from "@/store/edits/edit";
 import { takeEvery, type Workflow } from "@/store/effects";
 import { generateUuid } from "@/store/ids";
 import { trackRequest } from "@/store/requests/trackRequest";
-import { selectWeb } from "@/store/webState";
+import { selectFromWebState } from "@/store/webState";
 import { taskRecurrenceActions as actions, type TaskRecurrenceAction } from "./actions";
 import { taskRecurrenceSelectors } from "./webSelectors";
 import { TaskRecurrenceSettings } from "./TaskRecurrenceSettings";
@@ -47,7 +47,10 @@ function* onDeleteTaskRecurrenceSettings({
     "deleteExtensionRelation",
     recurrenceId,
     function* () {
-      const settings = yield* selectWeb(taskRecurrenceSelectors.selectRecurrenceSettings, data);
+      const settings = yield* selectFromWebState(
+        taskRecurrenceSelectors.selectRecurrenceSettings,
+        data,
+      );
       yield* send(restApiClient.deleteExtensionRelation, namespace, RelationType.SETTINGS, {
         ...settings,
         id: recurrenceId,

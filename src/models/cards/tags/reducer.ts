@@ -9,7 +9,7 @@ import {
   keepStoredIfEqual,
   putEntries,
   putEntry,
-  putFilledEntries,
+  putEntriesExceptNewEmpty,
   updateEntry,
 } from "@/store/tables";
 import { tagsActions } from "./actions";
@@ -89,7 +89,7 @@ export const tagsReducer = createReducer(initialState, (on) => {
   ]) {
     on(fetched, (state, { payload }) =>
       change(state, {
-        tagsByObjectId: putFilledEntries(state.tagsByObjectId, payload.data.taskTagIds),
+        tagsByObjectId: putEntriesExceptNewEmpty(state.tagsByObjectId, payload.data.taskTagIds),
       }),
     );
   }

@@ -1,9 +1,9 @@
 import { idOf } from "../../../../service/scenarios";
-import { clientForFile } from "../../../../test/client";
+import { clientForTestFile } from "../../../../test/client";
 import { tagsActions } from "./actions";
 import { tagsSelectors } from "./selectors";
 
-const client = clientForFile();
+const client = clientForTestFile();
 const { state } = client;
 
 beforeAll(() => client.signIn("anna"));

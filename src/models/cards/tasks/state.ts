@@ -2,7 +2,13 @@ import { Map as Table } from "immutable";
 import type { LatestVisitedTasksData, ProjectViewData, TasksData } from "@/models/loading/viewData";
 import { change } from "@/store/change";
 import type { Ids } from "@/store/lists";
-import { mergeRecord, mergeRecords, putEntries, putEntry, putFilledEntries } from "@/store/tables";
+import {
+  mergeRecord,
+  mergeRecords,
+  putEntries,
+  putEntry,
+  putEntriesExceptNewEmpty,
+} from "@/store/tables";
 import type { RoleByUserId } from "./actions";
 import { Task } from "./Task";
 
@@ -70,10 +76,10 @@ export const storeCards = (state: TasksState, data: FetchedCards): TasksState =>
   change(state, {
     tasksData: mergeRecords(state.tasksData, data.tasksData, Task.make),
     projectIdsByTaskIds: putEntries(state.projectIdsByTaskIds, data.projectIdsByTaskIds),
-    taskPeopleIds: putFilledEntries(state.taskPeopleIds, data.taskPeopleIds),
-    taskPeopleRole: putFilledEntries(state.taskPeopleRole, data.taskPeopleRole),
-    taskFollowerIds: putFilledEntries(state.taskFollowerIds, data.taskFollowerIds),
-    taskReactions: putFilledEntries(state.taskReactions, data.taskReactions),
+    taskPeopleIds: putEntriesExceptNewEmpty(state.taskPeopleIds, data.taskPeopleIds),
+    taskPeopleRole: putEntriesExceptNewEmpty(state.taskPeopleRole, data.taskPeopleRole),
+    taskFollowerIds: putEntriesExceptNewEmpty(state.taskFollowerIds, data.taskFollowerIds),
+    taskReactions: putEntriesExceptNewEmpty(state.taskReactions, data.taskReactions),
     taskLatestVisit: putEntries(state.taskLatestVisit, data.taskLatestVisit),
   });
 

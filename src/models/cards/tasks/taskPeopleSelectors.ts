@@ -28,7 +28,7 @@ const {
 const noUserIds: Ids = [];
 const noRoles: RoleByUserId = Table();
 
-const selectUserId = (_state: RootState, { userId }: UserProps) => userId;
+const selectGivenUserId = (_state: RootState, { userId }: UserProps) => userId;
 
 const selectTaskPeople = (state: RootState, { taskId }: TaskProps): Ids =>
   selectTaskPeopleIdsDomain(state).get(taskId, noUserIds);
@@ -46,7 +46,7 @@ const selectIsUserTaskFollower = (
 /** Selects all cards that are assigned to one user, in all loaded spaces. */
 const selectAllTasksAssignedToUser = createKeyedSelector(
   ["userId"],
-  [selectTaskPeopleRoleDomain, selectUserId],
+  [selectTaskPeopleRoleDomain, selectGivenUserId],
   (rolesByTask, userId): Ids => {
     const taskIds: string[] = [];
     rolesByTask.forEach((roles, taskId) => {
@@ -125,7 +125,7 @@ export const taskPeopleSelectors = {
   selectAllTasksAssignedToUser,
   selectProjectTasksIdsAssignedToUser: createKeyedSelector(
     ["projectId", "userId"],
-    [selectProjectTaskIds, selectTaskPeopleRoleDomain, selectUserId],
+    [selectProjectTaskIds, selectTaskPeopleRoleDomain, selectGivenUserId],
     (taskIds, roles, userId): Ids =>
       taskIds.filter((id) => roles.get(id)?.get(userId ?? "") === TaskPeopleRole.ASSIGNEE),
   ),

@@ -55,7 +55,7 @@ export function* updateTask(taskId: string, taskFields: Partial<Task>): Workflow
 }
 
 /** Sends the progress and status of a card. No alert appears if this fails. */
-export const sendProgress = (taskId: string, { progress, status }: Partial<Task>) =>
+export const sendCardProgress = (taskId: string, { progress, status }: Partial<Task>) =>
   send(restApiClient.updateTask, taskId, { progress, status });
 
 function getStatusForProgress(progress: number | undefined): TaskStatus | undefined {

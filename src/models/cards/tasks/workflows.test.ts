@@ -5,13 +5,13 @@ import { projectsActions } from "@/models/spaces/projects/actions";
 import { projectsSelectors } from "@/models/spaces/selectors";
 import { deviceStorage } from "@/platform/deviceStorage";
 import { requestSelectors } from "@/store/requests/selectors";
-import { clientForFile } from "../../../../test/client";
+import { clientForTestFile } from "../../../../test/client";
 import { idOf } from "../../../../test/service";
 import { until } from "../../../../test/until";
 import { tasksActions } from "./actions";
 import { tasksSelectors } from "./selectors";
 
-const client = clientForFile();
+const client = clientForTestFile();
 const { dispatch, state } = client;
 
 const taskId = idOf("Second talk with the designer");

@@ -34,7 +34,7 @@ import {
   onRemoveFromTaskPeople,
   onRemoveUserFromTaskFollowers,
 } from "./taskPeopleWorkflows";
-import { sendProgress, updateTask } from "./updateWorkflows";
+import { sendCardProgress, updateTask } from "./updateWorkflows";
 
 export function* tasksWorkflows(): Workflow {
   const actions = tasksActions;
@@ -69,7 +69,7 @@ export function* tasksWorkflows(): Workflow {
       debounceTimeout,
     }),
     createShowAction: show,
-    save: sendProgress,
+    save: sendCardProgress,
     createIsWaitingAction: actions.onSetIsWaitingToUpdateProgress,
   });
   yield* takeEvery(actions.onChangeDueDate, onChangeDueDate);

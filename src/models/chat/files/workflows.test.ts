@@ -1,12 +1,12 @@
 import { organizationsActions } from "@/models/workspaces/organizations/actions";
 import { onSignOutSuccess } from "@/store/app/actions";
 import { idOf } from "../../../../service/scenarios";
-import { clientForFile } from "../../../../test/client";
+import { clientForTestFile } from "../../../../test/client";
 import { until } from "../../../../test/until";
 import { filesActions } from "./actions";
 import { filesSelectors } from "./selectors";
 
-const client = clientForFile();
+const client = clientForTestFile();
 const { state } = client;
 beforeAll(() => client.signIn("anna"));
 

@@ -1,9 +1,9 @@
-import { clientForFile } from "../../../../test/client";
+import { clientForTestFile } from "../../../../test/client";
 import { until } from "../../../../test/until";
 import { linkPreviewActions } from "./actions";
 import { linkPreviewSelectors } from "./selectors";
 
-const client = clientForFile();
+const client = clientForTestFile();
 beforeAll(() => client.signIn("anna"));
 
 test("fetches the preview of a link, and shows no alert if the request fails", async () => {

@@ -60,7 +60,7 @@ export const emptyDelta: RichText | undefined = undefined;
 const Attachment = defineRecord({ messageId: field(text), fileId: field(text) });
 
 const createMessageIdFields = (messageId: string) => ({ messageId });
-const createResultFactory =
+const createResultPayloadFactory =
   <Data = unknown>() =>
   (actionResult: ActionResult<Data>) => ({ actionResult });
 
@@ -134,8 +134,8 @@ const { onBatchMessageData: onBatchMessagesData, ...actions } = defineFlatAction
     hails: Ids = [],
     isLinkPreviewEnabled: boolean = true,
   ) => ({ text: content, objectId, mentionedUserIds, hails, isLinkPreviewEnabled }),
-  onMessageSendSuccess: createResultFactory<SentMessage>(),
-  onMessageSendFailure: createResultFactory(),
+  onMessageSendSuccess: createResultPayloadFactory<SentMessage>(),
+  onMessageSendFailure: createResultPayloadFactory(),
 
   setIsMessageBeingEdited: (messageId: string, isBeingEdited: boolean) => ({
     messageId,
@@ -146,11 +146,11 @@ const { onBatchMessageData: onBatchMessagesData, ...actions } = defineFlatAction
     nextMessageValue,
   }),
   onMessageEdit: (messageId: string, newText: RichText) => ({ messageId, newText }),
-  onMessageEditSuccess: createResultFactory<{
+  onMessageEditSuccess: createResultPayloadFactory<{
     readonly messageId: string;
     readonly message: Message;
   }>(),
-  onMessageEditFailure: createResultFactory(),
+  onMessageEditFailure: createResultPayloadFactory(),
   onDeleteLinkPreview: createMessageIdFields,
   onDeleteLinkPreviewSuccess: createMessageIdFields,
   onDeleteLinkPreviewFailure: createMessageIdFields,
@@ -159,8 +159,8 @@ const { onBatchMessageData: onBatchMessagesData, ...actions } = defineFlatAction
     isVisible,
   }),
   onMessageDelete: (objectId: string, messageId: string) => ({ objectId, messageId }),
-  onMessageDeleteSuccess: createResultFactory<MessageIds>(),
-  onMessageDeleteFailure: createResultFactory(),
+  onMessageDeleteSuccess: createResultPayloadFactory<MessageIds>(),
+  onMessageDeleteFailure: createResultPayloadFactory(),
   onConvertMessageToTask: (messageId: string, projectId: string) => ({ messageId, projectId }),
   onConvertConversationMessageToTask: (message: MessageToTask) => message,
   onConvertMessageToCardComment: (messageId: string, destinationCardId: string) => ({
@@ -193,18 +193,18 @@ const { onBatchMessageData: onBatchMessagesData, ...actions } = defineFlatAction
   }),
 
   onMessageReactionAdd: (messageId: string, emojiCode: string) => ({ messageId, emojiCode }),
-  onMessageReactionAddSuccess: createResultFactory<{
+  onMessageReactionAddSuccess: createResultPayloadFactory<{
     readonly messageId: string;
     readonly reactionId: string;
     readonly reactionRecord: Reaction;
   }>(),
-  onMessageReactionAddFailure: createResultFactory(),
+  onMessageReactionAddFailure: createResultPayloadFactory(),
   onMessageReactionRemove: (messageId: string, reactionId: string) => ({ messageId, reactionId }),
-  onMessageReactionRemoveSuccess: createResultFactory<{
+  onMessageReactionRemoveSuccess: createResultPayloadFactory<{
     readonly messageId: string;
     readonly reactionId: string;
   }>(),
-  onMessageReactionRemoveFailure: createResultFactory(),
+  onMessageReactionRemoveFailure: createResultPayloadFactory(),
   /** Stores reactions, and removes all other stored reactions of the messages in `messageIds`. */
   onBatchMessageReactionData: (reactions: unknown, messageIds: Ids = []) => {
     const entities = parseEntities(reactions);
@@ -257,7 +257,7 @@ const { onBatchMessageData: onBatchMessagesData, ...actions } = defineFlatAction
     userId,
     timestamp,
   }),
-  onUpdateMessageKeyPressSuccess: createResultFactory(),
+  onUpdateMessageKeyPressSuccess: createResultPayloadFactory(),
   onCreateMessageKeyPressData: parseKeyPress,
   onUpdateMessageKeyPressData: parseKeyPress,
   onBatchMessageKeyPressData: (objectMessageKeyPressData: Table<string, number>) => ({

@@ -54,7 +54,7 @@ export function* onFetchMessageBoard(
     containerId,
     function* () {
       const type = yield* resolveContainerType(containerId, containerType);
-      const known = yield* select(selectReceivedMessages, containerId);
+      const known = yield* select(selectMessagesOnService, containerId);
       const getMessageBoard =
         type === EntityType.TASK_DATA
           ? restApiClient.getTaskMessageBoard
@@ -72,7 +72,7 @@ export function* onFetchMessageBoard(
  * Returns the stored messages that the service has received. If a response does not contain one of
  * them, the message was deleted. This is not true of messages that are still being sent.
  */
-function selectReceivedMessages(state: RootState, objectId: string) {
+function selectMessagesOnService(state: RootState, objectId: string) {
   return selectSortedMessages(state, { objectId }).flatMap(({ id, timestamp }) => {
     const status = requestSelectors.selectRequestStatus(state, {
       requestType: "sendMessage",

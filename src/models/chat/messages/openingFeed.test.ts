@@ -1,10 +1,10 @@
-import { clientForFile } from "../../../../test/client";
+import { clientForTestFile } from "../../../../test/client";
 import { idOf } from "../../../../test/service";
 import { until } from "../../../../test/until";
 import { messagesActions } from "./actions";
 import { messagesSelectors } from "./selectors";
 
-const client = clientForFile();
+const client = clientForTestFile();
 const objectId = idOf("anna mia");
 
 test("shows a message that another user writes while the feed is still connecting", async () => {

@@ -34,7 +34,7 @@ export function* onUpdateMessageRead({
       messagesActions.onUpdateMessageReadSuccess(messageId, objectId, type, userId, messageUserId),
     );
     yield* edit([messagesActions.onCreateMessageRead(objectId, userId, messageId)], () =>
-      sendMarkAsRead(sendLastReadMessage, type, objectId, [
+      sendMarkAsRead(reportLastReadMessage, type, objectId, [
         messageId,
         ...older.slice(-MAX_FALLBACK_MESSAGES).reverse(),
       ]),
@@ -49,7 +49,7 @@ const MAX_FALLBACK_MESSAGES = 3;
  * Reports the last message that the user has read. If it was deleted, reports the message before
  * it, because this report may have replaced an older, unsent report in the outbox.
  */
-const sendLastReadMessage = markAsSingleWrite<
+const reportLastReadMessage = markAsSingleWrite<
   [type: string, objectId: string, newestFirst: Ids],
   unknown
 >(
@@ -57,7 +57,7 @@ const sendLastReadMessage = markAsSingleWrite<
   (type, objectId, [id = "", ...older], done) =>
     restApiClient.updateMessageRead(type, objectId, id, (error) =>
       older.length > 0 && hasErrorCode(error, ResponseCode.RESOURCE_NOT_FOUND)
-        ? sendLastReadMessage(type, objectId, older, done)
+        ? reportLastReadMessage(type, objectId, older, done)
         : done(error),
     ),
 );

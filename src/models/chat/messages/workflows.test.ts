@@ -2,7 +2,7 @@ import { tagsActions } from "@/models/cards/tags/actions";
 import { tasksActions } from "@/models/cards/tasks/actions";
 import { tasksSelectors } from "@/models/cards/tasks/selectors";
 import { filesSelectors } from "@/models/chat/files/selectors";
-import { clientForFile } from "../../../../test/client";
+import { clientForTestFile } from "../../../../test/client";
 import type { OtherUser } from "../../../../test/otherUser";
 import { idOf } from "../../../../test/service";
 import { until } from "../../../../test/until";
@@ -10,7 +10,7 @@ import { messagesActions } from "./actions";
 import { chatSelectors } from "./chatSelectors";
 import { messagesSelectors } from "./selectors";
 
-const client = clientForFile();
+const client = clientForTestFile();
 const { dispatch, isIdle, state } = client;
 
 const objectId = idOf("anna mia");

@@ -3,11 +3,11 @@ import { tasksSelectors } from "@/models/cards/tasks/selectors";
 import { viewDataActions } from "@/models/loading/actions";
 import { projectsActions } from "@/models/spaces/projects/actions";
 import { projectsSelectors } from "@/models/spaces/selectors";
-import { clientForFile } from "../../../../test/client";
+import { clientForTestFile } from "../../../../test/client";
 import { idOf } from "../../../../test/service";
 import { until } from "../../../../test/until";
 
-const client = clientForFile();
+const client = clientForTestFile();
 const { dispatch, state } = client;
 
 const [website, chat, mia] = [idOf("Website"), idOf("anna mia"), idOf("mia")];

@@ -21,7 +21,7 @@ export function selectFollowUpActions(
   before: RootState,
   feedActions: readonly AnyAction[],
 ): readonly AnyAction[] {
-  const restoredSpaces = feedActions.flatMap((one) => findRestoredSpace(before, one));
+  const restoredSpaces = feedActions.flatMap((one) => findRestoredSpaces(before, one));
   const unloadedSpaces = restoredSpaces.filter(
     ({ id, name }) => name !== undefined && !state.ProjectsModel.projectsData.has(id),
   );
@@ -55,18 +55,18 @@ function selectOutdatedBoards(
   const isCardLoaded = (taskId: string) =>
     newIds.has(taskId) || (tasksData.has(taskId) && hasPosition({ parents, orders }, taskId));
   const missing = feedActions
-    .flatMap(findChangedCardId)
+    .flatMap(findChangedCardIds)
     .filter((taskId) => !isCardLoaded(taskId) || !selectIsListLoaded(state, taskId));
   const assignees = getUniqueAssigneeIdsForTaskIds(missing, state.TasksModel.taskPeopleRole);
   const boards = [
     ...feedActions.flatMap((one) => findAffectedBoards(before, one, isCardLoaded)),
-    ...assignees.flatMap((userId) => findDirectChatBoard(state, userId)),
+    ...assignees.flatMap((userId) => findDirectChatRequestIds(state, userId)),
   ];
   return [...new Set(boards)]; // many messages may affect the same board
 }
 
 /** Returns the id of a card whose position or users may have changed. */
-function findChangedCardId(feedAction: AnyAction): Ids {
+function findChangedCardIds(feedAction: AnyAction): Ids {
   if (
     isActionOf(tasksActions.onCreateTaskData, feedAction) ||
     isActionOf(tasksActions.onUpdateTaskData, feedAction)
@@ -87,7 +87,7 @@ const selectIsListLoaded = ({ ListsModel }: RootState, taskId: string) =>
  * Returns a space that may have been restored from the archive. Archived spaces are not loaded, so
  * this can't be distinguished from a change to a space that the user is not a member of.
  */
-function findRestoredSpace(before: RootState, feedAction: AnyAction) {
+function findRestoredSpaces(before: RootState, feedAction: AnyAction) {
   if (!isActionOf(projectsActions.onUpdateProjectData, feedAction)) return [];
   const current = selectCurrentIds(before).organizationId;
   const { id, status, organizationId = current } = feedAction.payload.project;
@@ -133,10 +133,10 @@ function findAffectedBoards(
     return taskData.isArchived === false ? [getSpaceBoardRequestId(), getChatBoardRequestId()] : [];
   }
   // A restored space may contain cards of any user, so the boards of all direct chats may change.
-  return findRestoredSpace(state, feedAction).map(() => getChatBoardRequestId());
+  return findRestoredSpaces(state, feedAction).map(() => getChatBoardRequestId());
 }
 
-function findDirectChatBoard(state: RootState, userId: string): readonly string[] {
+function findDirectChatRequestIds(state: RootState, userId: string): readonly string[] {
   const people = [selectCurrentIds(state).userId, userId];
   const chatId = conversationIdSelectors.selectConversationId(state, { people });
   return chatId ? [getChatBoardRequestId(chatId)] : [];

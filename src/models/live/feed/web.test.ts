@@ -1,7 +1,7 @@
 import { NotificationType } from "@/models/notifications/notificationEnums";
 import { getDesktopShell } from "@/platform/page";
 import { isNativeApp } from "@/platform/platformInfo";
-import { webClientForFile } from "../../../../test/client";
+import { webClientForTestFile } from "../../../../test/client";
 import { until } from "../../../../test/until";
 
 jest.mock("@/platform/page", () => ({
@@ -13,7 +13,7 @@ jest.mock("@/platform/platformInfo", () => ({
   isNativeApp: jest.fn(() => true),
 }));
 
-const client = webClientForFile();
+const client = webClientForTestFile();
 beforeAll(() => client.signIn("anna"));
 
 const sendFeedMessage = (message: object) =>

@@ -4,12 +4,12 @@ import { viewDataActions } from "@/models/loading/actions";
 import { projectsActions } from "@/models/spaces/projects/actions";
 import { projectsSelectors } from "@/models/spaces/selectors";
 import { deleteCookies } from "@/platform/http";
-import { clientForFile } from "../../../../test/client";
+import { clientForTestFile } from "../../../../test/client";
 import { sendRetrySignal } from "../../../../test/platform/retrySignal";
 import { idOf } from "../../../../test/service";
 import { until } from "../../../../test/until";
 
-const client = clientForFile();
+const client = clientForTestFile();
 beforeAll(() => client.signIn("anna"));
 
 const projectId = idOf("Website");

@@ -17,7 +17,7 @@ import { editsActions } from "@/store/edits/actions";
 import {
   rememberBufferedChange,
   rememberChange,
-  onFeedRestored,
+  handleFeedRestored,
 } from "@/store/edits/recentChanges";
 import {
   cps,
@@ -103,7 +103,7 @@ const createFeedEventChannel = (subscription: FeedSubscription) =>
     subscription.on("error", reportError);
     subscription.on("reconnected", () => {
       emit({});
-      onFeedRestored();
+      handleFeedRestored();
       ReconnectHandler.onReconnect();
     });
     return subscription.unsubscribe;

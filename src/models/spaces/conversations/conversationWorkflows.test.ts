@@ -4,11 +4,11 @@ import { selectCreationStatus } from "@/models/spaces/projects/creationSelectors
 import { projectsSelectors } from "@/models/spaces/selectors";
 import { appActions } from "@/store/app/actions";
 import { generateConversationId, getUuidFromCombinedIdsString } from "@/store/ids";
-import { clientForFile } from "../../../../test/client";
+import { clientForTestFile } from "../../../../test/client";
 import { idOf } from "../../../../test/service";
 import { until } from "../../../../test/until";
 
-const client = clientForFile();
+const client = clientForTestFile();
 
 const acme = idOf("acme");
 const { state } = client;

@@ -1,10 +1,10 @@
 import { projectsSelectors } from "@/models/spaces/selectors";
-import { clientForFile } from "../../../../test/client";
+import { clientForTestFile } from "../../../../test/client";
 import { idOf } from "../../../../test/service";
 import { until } from "../../../../test/until";
 import { createSpaceActions } from "./actions";
 
-const client = clientForFile();
+const client = clientForTestFile();
 const { dispatch, state } = client;
 const [projectId, anna, mia] = ["Garden", "anna", "mia"].map(idOf) as [string, string, string];
 

@@ -1,9 +1,9 @@
-import { clientForFile } from "../../../../test/client";
+import { clientForTestFile } from "../../../../test/client";
 import { idOf } from "../../../../test/service";
 import { until } from "../../../../test/until";
 import { accessibleProjectsSelectors } from "./accessibleProjects";
 
-const client = clientForFile();
+const client = clientForTestFile();
 
 const canSeeSpace = (name: string) =>
   accessibleProjectsSelectors.selectHasAccessToProject(client.state(), {

@@ -1,9 +1,9 @@
 import { idOf } from "../../../../service/scenarios";
-import { clientForFile } from "../../../../test/client";
+import { clientForTestFile } from "../../../../test/client";
 import { until } from "../../../../test/until";
 import { projectsSettingsActions as actions } from "./actions";
 
-const client = clientForFile();
+const client = clientForTestFile();
 const { state, dispatch } = client;
 const projectId = idOf("Website");
 const settings = () => state().ProjectsSettingsModel.userProjectsSettingsData.get(projectId);

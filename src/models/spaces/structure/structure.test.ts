@@ -1,13 +1,13 @@
 import { projectsActions } from "@/models/spaces/projects/actions";
 import { idOf } from "../../../../service/scenarios";
-import { webClientForFile } from "../../../../test/client";
+import { webClientForTestFile } from "../../../../test/client";
 import { until } from "../../../../test/until";
 import { personalProjectStructureActions as actions } from "./actions";
 import { ProjectDroppableType } from "./ProjectGroup";
 import { personalProjectStructureSelectors as selectors } from "./webSelectors";
 import { personalProjectStructureReducer as reduce } from "./webReducer";
 
-const client = webClientForFile();
+const client = webClientForTestFile();
 const { state, dispatch, hasEnded } = client;
 const { GROUP, LOOSE } = ProjectDroppableType;
 

@@ -13,7 +13,7 @@ import { generateUuid } from "@/store/ids";
 import type { Ids } from "@/store/lists";
 import { asObject } from "@/store/records";
 import { trackFetch, trackRequest } from "@/store/requests/trackRequest";
-import { selectWeb } from "@/store/webState";
+import { selectFromWebState } from "@/store/webState";
 import {
   personalProjectStructureActions as actions,
   type ProjectOrders,
@@ -55,7 +55,11 @@ function* onCreateProjectGroup({
     const userInOrganizationId = yield* select(
       organizationPeopleSelectors.selectCurrentUserInOrganizationId,
     );
-    const orders = computeOrder(id, 0, yield* selectWeb(selectors.selectProjectGroupOrders));
+    const orders = computeOrder(
+      id,
+      0,
+      yield* selectFromWebState(selectors.selectProjectGroupOrders),
+    );
     const group = { id, isExpanded: false, name, order: orders.get(id), userInOrganizationId };
     const created = UserProjectGroup.make({ ...group, wasJustCreated: true });
     yield* updateGroupPositions(orders.delete(id));
@@ -76,7 +80,7 @@ function* onUpdateProjectGroup(action: StructureAction<"onUpdateProjectGroup">):
 function* onMoveProjectGroup({
   payload: { groupId, selectedPosition },
 }: StructureAction<"onMoveProjectGroup">): Workflow {
-  const orders = yield* selectWeb(selectors.selectProjectGroupOrders);
+  const orders = yield* selectFromWebState(selectors.selectProjectGroupOrders);
   yield* updateGroupPositions(computeOrder(groupId, selectedPosition, orders));
 }
 
@@ -89,7 +93,9 @@ function* updateGroupPositions(orders: Table<string, number>): Workflow {
 function* onDeleteProjectGroup(action: StructureAction<"onDeleteProjectGroup">): Workflow {
   const { groupId } = action.payload;
   yield* trackRequest("deleteProjectGroup", groupId, function* () {
-    const projectIds = yield* selectWeb(selectors.selectOrderedProjectIdsByGroupId, { groupId });
+    const projectIds = yield* selectFromWebState(selectors.selectOrderedProjectIdsByGroupId, {
+      groupId,
+    });
     const { stored, orders } = yield* selectSpacePositions(null);
     const placed = projectIds.reduce(
       (all, id, place) => all.merge(computeOrder(id, place, all)),
@@ -120,7 +126,9 @@ function* onMoveProjectInStructure({
     const target = yield* selectSpacePositions(targetGroupId, spaceId);
     const isCollapsed =
       targetGroupId !== null &&
-      !(yield* selectWeb(selectors.selectProjectGroupIsExpanded, { groupId: targetGroupId }));
+      !(yield* selectFromWebState(selectors.selectProjectGroupIsExpanded, {
+        groupId: targetGroupId,
+      }));
     const position = isCollapsed ? target.orders.size : selectedPosition;
     const placed = target.orders.merge(computeOrder(spaceId, position, target.orders));
     yield* edit(
@@ -171,12 +179,12 @@ const createPositionsAction = (groupId: string | null, orders: ProjectOrders) =>
 function* selectSpacePositions(groupId: string | null, movedId?: string) {
   const stored =
     groupId === null
-      ? yield* selectWeb(selectors.selectProjectOrderWithoutGroupDomain)
-      : yield* selectWeb(selectors.selectProjectOrdersByGroupId, { groupId });
+      ? yield* selectFromWebState(selectors.selectProjectOrderWithoutGroupDomain)
+      : yield* selectFromWebState(selectors.selectProjectOrdersByGroupId, { groupId });
   const shownIds: Ids =
     groupId === null
-      ? yield* selectWeb(selectors.selectUngroupedSpaceIds)
-      : yield* selectWeb(selectors.selectOrderedProjectIdsByGroupId, { groupId });
+      ? yield* selectFromWebState(selectors.selectUngroupedSpaceIds)
+      : yield* selectFromWebState(selectors.selectOrderedProjectIdsByGroupId, { groupId });
   const orders = shownIds.every((id) => id === movedId || stored.has(id))
     ? stored.filter((_order, id) => shownIds.includes(id))
     : attachOrdersToUnorderedItems(shownIds);

@@ -1,7 +1,7 @@
-import { webClientForFile } from "../../../../test/client";
+import { webClientForTestFile } from "../../../../test/client";
 import { fullCalendarActions as actions } from "./webActions";
 
-const client = webClientForFile();
+const client = webClientForTestFile();
 
 test("stores the date range, view and date of each space's calendar separately", () => {
   const { state, dispatch } = client;

@@ -4,11 +4,11 @@ import { filtersSelectors } from "@/models/cards/filters/selectors";
 import { viewSettingsActions } from "@/models/views/settings/webActions";
 import { viewSettingsSelectors as selectors } from "@/models/views/settings/webSelectors";
 import { idOf } from "../../../../service/scenarios";
-import { webClientForFile } from "../../../../test/client";
+import { webClientForTestFile } from "../../../../test/client";
 import { until } from "../../../../test/until";
 import { portfolioActions } from "./webActions";
 
-const client = webClientForFile();
+const client = webClientForTestFile();
 const { state, dispatch } = client;
 const [website, garden, kitchen] = ["Website", "Garden", "Kitchen"].map(idOf) as [
   string,

@@ -17,7 +17,7 @@ import { edit, send } from "@/store/edits/edit";
 import { put, select, takeEvery, type Workflow } from "@/store/effects";
 import { generateUuid } from "@/store/ids";
 import { trackRequest } from "@/store/requests/trackRequest";
-import { selectWeb } from "@/store/webState";
+import { selectFromWebState } from "@/store/webState";
 import { portfolioActions, type PortfolioAction } from "./webActions";
 import { generateDefaultPortfolioTileViewSettings } from "./webDefaultViewSettings";
 
@@ -71,9 +71,12 @@ function* onCreatePortfolioView({
 function* onUpdatePortfolioViews({
   payload: { selectedSpaceIds, portfolioViewId: baseViewId },
 }: PortfolioAction<"onUpdatePortfolioViews">): Workflow {
-  const tiles = yield* selectWeb(viewSettingsSelectors.selectLinkedViewSettingsByBaseViewId, {
-    baseViewId,
-  });
+  const tiles = yield* selectFromWebState(
+    viewSettingsSelectors.selectLinkedViewSettingsByBaseViewId,
+    {
+      baseViewId,
+    },
+  );
   const shownIds = tiles.map(({ containerId }) => containerId);
   const addedIds = selectedSpaceIds.filter((id) => !shownIds.includes(id));
   if (addedIds.length > 0) {
@@ -89,7 +92,7 @@ function* onUpdatePortfolioViews({
 
 function* onClearPortfolioFilters(): Workflow {
   const { userId, organizationId } = yield* select(selectCurrentIds);
-  const baseViewId = yield* selectWeb(
+  const baseViewId = yield* selectFromWebState(
     viewSettingsSelectors.selectViewSettingsIdByTypeAndContainerId,
     {
       viewType: ViewSettingsViewType.PORTFOLIO,
@@ -97,7 +100,7 @@ function* onClearPortfolioFilters(): Workflow {
       containerType: ViewContainerType.ORGANIZATION,
     },
   );
-  const spaceIds = yield* selectWeb(
+  const spaceIds = yield* selectFromWebState(
     viewSettingsSelectors.selectLinkedViewContainerIdsByBaseViewId,
     {
       baseViewId: baseViewId ?? "",

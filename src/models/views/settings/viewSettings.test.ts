@@ -2,13 +2,13 @@ import { filtersActions } from "@/models/cards/filters/actions";
 import { makeFilterId } from "@/models/cards/filters/filterIds";
 import { onSignOutSuccess } from "@/store/app/actions";
 import { idOf } from "../../../../service/scenarios";
-import { webClientForFile } from "../../../../test/client";
+import { webClientForTestFile } from "../../../../test/client";
 import { until } from "../../../../test/until";
 import { viewSettingsActions as actions } from "./webActions";
 import { viewSettingsSelectors as selectors } from "./webSelectors";
 import { PortfolioTileViewSettingsBody } from "./webViewSettings";
 
-const client = webClientForFile();
+const client = webClientForTestFile();
 const { state, dispatch } = client;
 const timeline = {
   viewType: "timeline",

@@ -8,7 +8,7 @@ import { cps, put, takeEvery, type Workflow } from "@/store/effects";
 import { generateUuid } from "@/store/ids";
 import { parseEntities, entity, asObject, type Entity } from "@/store/records";
 import { trackFetch, trackRequest } from "@/store/requests/trackRequest";
-import { selectWeb } from "@/store/webState";
+import { selectFromWebState } from "@/store/webState";
 import { viewSettingsActions as actions, type ViewSettingsAction } from "./webActions";
 import { viewSettingsSelectors } from "./webSelectors";
 import {
@@ -98,7 +98,7 @@ function* onDeleteViewSettings({
   payload: { viewId },
 }: ViewSettingsAction<"onDeleteViewSettings">): Workflow {
   yield* trackRequest("deleteViewSettingsById", viewId, function* () {
-    const baseViewId = yield* selectWeb(
+    const baseViewId = yield* selectFromWebState(
       viewSettingsSelectors.selectBaseViewSettingsIdByLinkedViewSettingsId,
       { linkedViewId: viewId },
     );
@@ -122,9 +122,12 @@ function* onFetchViewSettings({
     const base = entity(baseViewSettings);
     if (!base) return []; // the user has not configured this view yet
     const linked = parseEntities(linkedViewSettings);
-    const knownIds = yield* selectWeb(viewSettingsSelectors.selectLinkedViewIdsByBaseViewId, {
-      baseViewId: base.id,
-    });
+    const knownIds = yield* selectFromWebState(
+      viewSettingsSelectors.selectLinkedViewIdsByBaseViewId,
+      {
+        baseViewId: base.id,
+      },
+    );
     return [
       // Remove views that were deleted in another browser. The feed does not report this.
       ...knownIds
@@ -157,10 +160,13 @@ function* saveFilterInViews({ payload }: FiltersAction<"onSetFilterBySuccess">):
   const containerType = getViewContainerType(filterId);
   const containerId = getFilterContainerId(filterId);
   if (!containerType || !containerId) return;
-  const viewIds = yield* selectWeb(viewSettingsSelectors.selectViewSettingsIdsByContainerId, {
-    containerId,
-    containerType,
-  });
+  const viewIds = yield* selectFromWebState(
+    viewSettingsSelectors.selectViewSettingsIdsByContainerId,
+    {
+      containerId,
+      containerType,
+    },
+  );
   for (const viewId of viewIds) {
     yield* put(actions.onUpdateViewSettingsBody(viewId, { filters: filter }));
   }

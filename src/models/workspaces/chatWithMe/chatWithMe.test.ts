@@ -8,7 +8,7 @@ import { openPagePath } from "@/platform/page";
 import { generateConversationId, generateUuid } from "@/store/ids";
 import { requestSelectors } from "@/store/requests/selectors";
 import { idOf } from "../../../../service/scenarios";
-import { webClientForFile } from "../../../../test/client";
+import { webClientForTestFile } from "../../../../test/client";
 import { createIdentityToken } from "../../../../test/identityToken";
 import { until } from "../../../../test/until";
 import { chatWithMeActions } from "./actions";
@@ -16,7 +16,7 @@ import { chatWithMeSelectors } from "./webSelectors";
 
 jest.mock("@/platform/page");
 
-const client = webClientForFile();
+const client = webClientForTestFile();
 const { state, dispatch } = client;
 const { selectInvitationToken, selectInvitationOrganizationName } = chatWithMeSelectors;
 

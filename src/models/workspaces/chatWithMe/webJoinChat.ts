@@ -21,7 +21,7 @@ import { parseEntities, entity, asObject } from "@/store/records";
 import { ResponseCode } from "@/store/requests/requestEnums";
 import { ABANDONED, trackRequest } from "@/store/requests/trackRequest";
 import type { RootState } from "@/store/rootState";
-import { selectWeb } from "@/store/webState";
+import { selectFromWebState } from "@/store/webState";
 import type { ChatWithMeAction } from "./actions";
 import { chatWithMeSelectors } from "./webSelectors";
 import type { ChatWithMeState } from "./webReducer";
@@ -36,7 +36,7 @@ export function* onJoinChat({ payload }: ChatWithMeAction<"onJoinChat">): Workfl
   const isDone = yield* trackRequest("joinChatWithMe", invitationToken, function* () {
     // Read the credentials and the inviter now, because signing out clears them.
     const credentials = yield* select(selectCredentials);
-    const inviter = yield* selectWeb(chatWithMeSelectors.selectChatWithMeDomain);
+    const inviter = yield* selectFromWebState(chatWithMeSelectors.selectChatWithMeDomain);
     if (wasSignedIn && isSigningUp) yield* onSignOut();
     if (!wasSignedIn || isSigningUp) {
       yield* signInOrUp(payload, credentials);

@@ -1,13 +1,13 @@
 import { organizationsActions } from "@/models/workspaces/organizations/actions";
 import { requestActions } from "@/store/requests/actions";
 import { requestSelectors } from "@/store/requests/selectors";
-import { clientForFile } from "../../../../test/client";
+import { clientForTestFile } from "../../../../test/client";
 import { idOf } from "../../../../test/service";
 import { until } from "../../../../test/until";
 import { extensionsActions } from "./actions";
 import { extensionsSelectors } from "./selectors";
 
-const client = clientForFile();
+const client = clientForTestFile();
 
 const { isIdle, state } = client;
 const getRequests = async () =>

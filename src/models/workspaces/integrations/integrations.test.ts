@@ -1,9 +1,9 @@
 import { idOf } from "../../../../service/scenarios";
-import { clientForFile } from "../../../../test/client";
+import { clientForTestFile } from "../../../../test/client";
 import { until } from "../../../../test/until";
 import { integrationsActions } from "./actions";
 
-const client = clientForFile();
+const client = clientForTestFile();
 const { dispatch } = client;
 const integrations = () => [...client.state().IntegrationsModel.integrationsData.values()];
 const extensionId = idOf("agile");

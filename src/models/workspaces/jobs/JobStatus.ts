@@ -23,7 +23,7 @@ export const JobStatus = defineRecord({
 export type JobStatus = RecordOf<typeof JobStatus>;
 
 /** Whether the stored status is newer than the received one. */
-export const isJobOutdated = ({ updatedAt = 0 }: JobStatus, stored: JobStatus | undefined) =>
+export const isJobStatusOutdated = ({ updatedAt = 0 }: JobStatus, stored: JobStatus | undefined) =>
   updatedAt < (stored?.updatedAt ?? 0);
 
 export const isJobDone = ({ jobsSpawned, jobsDone = 0 }: JobStatus) =>

@@ -1,12 +1,12 @@
 import { notificationsActions } from "@/models/notifications/actions";
 import { NotificationCenterType } from "@/models/notifications/notificationEnums";
 import { idOf } from "../../../../service/scenarios";
-import { webClientForFile } from "../../../../test/client";
+import { webClientForTestFile } from "../../../../test/client";
 import { until } from "../../../../test/until";
 import { jobStatusActions } from "./actions";
 import { jobStatusSelectors } from "./webSelectors";
 
-const client = webClientForFile();
+const client = webClientForTestFile();
 const { state, dispatch } = client;
 const getJobs = () => [...jobStatusSelectors.selectJobStatusDataDomain(state()).values()];
 

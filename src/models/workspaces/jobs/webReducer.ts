@@ -3,7 +3,7 @@ import { change } from "@/store/change";
 import { createReducer } from "@/store/createReducer";
 import { putEntries, putEntry } from "@/store/tables";
 import { jobStatusActions } from "./actions";
-import { isJobOutdated, type JobStatus } from "./JobStatus";
+import { isJobStatusOutdated, type JobStatus } from "./JobStatus";
 
 /** Jobs of all workspaces that were opened since the web client started. */
 export interface JobStatusState {
@@ -29,7 +29,7 @@ export const jobStatusReducer = createReducer(initialState, (on) => {
     // Ignore fetched statuses that are older than the stored ones. Otherwise, recent feed messages,
     // which are applied again after a fetch, would cause a second alert.
     const fetched = payload.jobStatusData.filter(
-      (job, id) => !isJobOutdated(job, storedJobs.get(id)),
+      (job, id) => !isJobStatusOutdated(job, storedJobs.get(id)),
     );
     return change(state, { jobStatusData: putEntries(storedJobs, fetched) });
   });

@@ -4,9 +4,15 @@ import { createFailureAlert, createSuccessAlert } from "@/store/alerts/requestAl
 import { cps, put, select, takeEvery, type Workflow } from "@/store/effects";
 import { trackFetch } from "@/store/requests/trackRequest";
 import { valueEquals } from "@/store/valueEquals";
-import { selectWeb } from "@/store/webState";
+import { selectFromWebState } from "@/store/webState";
 import { jobStatusActions, type JobStatusAction } from "./actions";
-import { isJobDone, isJobStarting, isJobOutdated, JobNamespace, type JobStatus } from "./JobStatus";
+import {
+  isJobDone,
+  isJobStarting,
+  isJobStatusOutdated,
+  JobNamespace,
+  type JobStatus,
+} from "./JobStatus";
 import { jobStatusSelectors } from "./webSelectors";
 
 const { restApiClient } = VendaroClient;
@@ -27,9 +33,9 @@ function* onUpdateJobStatusData({
   payload: { jobStatus },
 }: JobStatusAction<"onUpdateJobStatusData">): Workflow {
   const { id = "", namespace, isFailed } = jobStatus;
-  const storedJob = yield* selectWeb(jobStatusSelectors.selectJobStatusData, { id });
+  const storedJob = yield* selectFromWebState(jobStatusSelectors.selectJobStatusData, { id });
   if (storedJob && isAlreadyHandled(jobStatus, storedJob)) return;
-  const wasDone = yield* selectWeb(jobStatusSelectors.selectJobIsDone, { id });
+  const wasDone = yield* selectFromWebState(jobStatusSelectors.selectJobIsDone, { id });
   if (wasDone && !isJobStarting(jobStatus)) return;
   if (namespace === JobNamespace.ARCHIVE_NOTIFICATIONS) {
     if (isFailed) yield* createFailureAlert("archiveUserInOrganizationNotifications");
@@ -41,7 +47,7 @@ function* onUpdateJobStatusData({
 
 /** Whether this status was already handled. Recent messages are applied again after a fetch. */
 const isAlreadyHandled = (received: JobStatus, stored: JobStatus) =>
-  valueEquals(received, stored) || isJobOutdated(received, stored);
+  valueEquals(received, stored) || isJobStatusOutdated(received, stored);
 
 function* onFetchJobStatuses({ payload }: JobStatusAction<"onFetchJobStatuses">): Workflow {
   const { userId, organizationId } = payload;

@@ -1,13 +1,13 @@
 import { getPageQuery, openUrl, replaceUrl } from "@/platform/page";
 import { generateUuid } from "@/store/ids";
-import { clientForFile } from "../../../../test/client";
+import { clientForTestFile } from "../../../../test/client";
 import { until } from "../../../../test/until";
 import { oAuthActions } from "./actions";
 import type { OAuth2Client } from "./OAuth2Client";
 
 jest.mock("@/platform/page");
 
-const client = clientForFile();
+const client = clientForTestFile();
 const { state, dispatch, hasEnded } = client;
 const isConnected = (name: string) => state().OAuthModel.isOAuth1Authorized.get(name);
 

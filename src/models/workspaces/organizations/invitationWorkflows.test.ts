@@ -1,13 +1,13 @@
 import { runSaga } from "redux-saga";
 import { requestSelectors } from "@/store/requests/selectors";
-import { clientForFile } from "../../../../test/client";
+import { clientForTestFile } from "../../../../test/client";
 import { idOf } from "../../../../test/service";
 import { until } from "../../../../test/until";
 import { organizationsActions } from "./actions";
 import { organizationPeopleSelectors } from "./organizationPeopleSelectors";
 import { organizationsSelectors } from "./selectors";
 
-const client = clientForFile();
+const client = clientForTestFile();
 
 const { state } = client;
 const getUserEmails = () =>

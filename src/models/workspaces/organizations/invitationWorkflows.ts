@@ -33,7 +33,7 @@ const { restApiClient } = VendaroClient;
 const { selectKnownUserByEmail } = organizationPeopleSelectors;
 
 /** Result of inviting one email address. */
-const Invitation = defineRecord({
+const InvitationResult = defineRecord({
   /** 0 for success, or an error code. */
   status: field(anything),
   email: field(text),
@@ -42,9 +42,9 @@ const Invitation = defineRecord({
   /** Conversation between the inviter and the invited user. */
   project: field(entity),
 });
-type Invitation = RecordOf<typeof Invitation>;
+type InvitationResult = RecordOf<typeof InvitationResult>;
 
-const parseInvitations = listOf(Invitation.from);
+const parseInvitations = listOf(InvitationResult.from);
 
 /** Whether an email address was invited. The request stores a list of these objects as its data. */
 export interface InvitationOutcome {
@@ -58,7 +58,9 @@ export interface InvitationOutcome {
  */
 export function* onInviteUsersToOrganization({
   payload: { users },
-}: OrganizationsAction<"onInviteUsersToOrganization">): Workflow<readonly Invitation[] | null> {
+}: OrganizationsAction<"onInviteUsersToOrganization">): Workflow<
+  readonly InvitationResult[] | null
+> {
   const { userId: ownId, organizationId } = yield* select(selectCurrentIds);
   const requestType = "inviteUsersToConversations";
   const record = (status: RequestStatus, details?: StatusDetails) =>
@@ -139,7 +141,7 @@ function* removeTemporaryUsers(users: readonly { readonly userId: string }[]): W
   yield* put(batchActions(users.map(({ userId }) => usersActions.onDeleteUser(userId))));
 }
 
-function* showInvitationError({ status, userId = "" }: Invitation, email = ""): Workflow {
+function* showInvitationError({ status, userId = "" }: InvitationResult, email = ""): Workflow {
   const alert = createAlertContent(
     HumanMessageKind.error,
     status === ApiErrorType.USER_ALREADY_IN_ORGANIZATION

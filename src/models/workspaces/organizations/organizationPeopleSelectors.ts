@@ -47,7 +47,7 @@ const selectCurrentOrganizationMemberUserIds = createSelector(
   (userIds, roles) => userIds.filter((id) => roles.get(id) !== OrganizationPeopleRole.GUEST),
 );
 
-const rankByRole: Readonly<Record<OrganizationPeopleRole, number>> = {
+const roleRanks: Readonly<Record<OrganizationPeopleRole, number>> = {
   owner: 1,
   admin: 2,
   member: 3,
@@ -91,7 +91,7 @@ export const organizationPeopleSelectors = {
     [selectCurrentOrganizationMemberUserIds, selectUsersName, selectRoles, selectCurrentUserId],
     (userIds, names, roles, currentUserId): Ids => {
       const rankOf = (id: string) =>
-        id === currentUserId ? 0 : rankByRole[roles.get(id) ?? OrganizationPeopleRole.MEMBER];
+        id === currentUserId ? 0 : roleRanks[roles.get(id) ?? OrganizationPeopleRole.MEMBER];
       return [...userIds].sort(
         (a, b) => rankOf(a) - rankOf(b) || compareNames(names.get(a), names.get(b)),
       );

@@ -1,12 +1,12 @@
 import { valueEquals } from "@/store/valueEquals";
-import { clientForFile } from "../../../../test/client";
+import { clientForTestFile } from "../../../../test/client";
 import { idOf } from "../../../../test/service";
 import { until } from "../../../../test/until";
 import { organizationsActions } from "./actions";
 import { organizationPeopleSelectors } from "./organizationPeopleSelectors";
 import { organizationsSelectors } from "./selectors";
 
-const client = clientForFile();
+const client = clientForTestFile();
 
 const { state } = client;
 const { selectCurrentUserOrganizationRole } = organizationPeopleSelectors;

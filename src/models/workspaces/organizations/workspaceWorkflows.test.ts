@@ -3,7 +3,7 @@ import { guestsSelectors } from "@/models/accounts/guests/selectors";
 import { tagsActions } from "@/models/cards/tags/actions";
 import { notificationsActions } from "@/models/notifications/actions";
 import { projectsSelectors } from "@/models/spaces/selectors";
-import { clientForFile } from "../../../../test/client";
+import { clientForTestFile } from "../../../../test/client";
 import { sendRetrySignal } from "../../../../test/platform/retrySignal";
 import { idOf } from "../../../../test/service";
 import { until } from "../../../../test/until";
@@ -11,7 +11,7 @@ import { organizationsActions } from "./actions";
 import { organizationPeopleSelectors } from "./organizationPeopleSelectors";
 import { organizationsSelectors } from "./selectors";
 
-const client = clientForFile();
+const client = clientForTestFile();
 
 const { hasEnded, state } = client;
 const dispatch = (...actions: Parameters<typeof client.RootStore.dispatch>[0][]) =>

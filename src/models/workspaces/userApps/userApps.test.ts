@@ -1,11 +1,11 @@
 import { usersSelectors } from "@/models/accounts/users/selectors";
 import { idOf } from "../../../../service/scenarios";
-import { webClientForFile } from "../../../../test/client";
+import { webClientForTestFile } from "../../../../test/client";
 import { until } from "../../../../test/until";
 import { userAppsActions } from "./actions";
 import { userAppsSelectors } from "./webSelectors";
 
-const client = webClientForFile();
+const client = webClientForTestFile();
 const { state, dispatch, hasEnded } = client;
 const getAppIds = () => userAppsSelectors.selectCurrentUserAppIds(state());
 const people = (appId: string) => userAppsSelectors.selectAppUserIds(state(), { appId });

@@ -13,7 +13,7 @@ import { cps, put, select, takeEvery, takeLatestOfEach, type Workflow } from "@/
 import { generateUuid } from "@/store/ids";
 import { parseEntities, entity, asObject, text } from "@/store/records";
 import { trackFetch, trackRequest } from "@/store/requests/trackRequest";
-import { selectWeb } from "@/store/webState";
+import { selectFromWebState } from "@/store/webState";
 import { userAppsActions as actions, type UserAppsAction } from "./actions";
 import { userAppsSelectors } from "./webSelectors";
 
@@ -52,7 +52,9 @@ function* onUpdateUserApp({
 
 function* onDeleteUserApp({ payload: { appId } }: UserAppsAction<"onDeleteUserApp">): Workflow {
   yield* trackRequest("deleteUserApp", appId, function* () {
-    const clientId = yield* selectWeb(userAppsSelectors.selectOAuthClientIdByAppId, { appId });
+    const clientId = yield* selectFromWebState(userAppsSelectors.selectOAuthClientIdByAppId, {
+      appId,
+    });
     yield* send(restApiClient.deleteUserApp, appId);
     yield* put(actions.onDeleteUserAppSuccess(appId, clientId));
   });

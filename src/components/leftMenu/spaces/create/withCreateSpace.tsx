@@ -8,7 +8,7 @@ import { getRandomProjectColor } from "@/models/spaces/projects/ProjectColors";
 import { generateUuid } from "@/store/ids";
 import { useDispatch } from "@/store/views";
 
-export type CreateSpaceProps = ReturnType<typeof useCreateSpace>;
+export type CreateSpaceProps = ReturnType<typeof useCreateSpaceProps>;
 
 interface CreateSpaceOptions {
   readonly onClose: () => void;
@@ -17,10 +17,10 @@ interface CreateSpaceOptions {
 /** Passes to a view the fields for a new space, and a callback that creates and opens the space. */
 export const withCreateSpace = (View: ComponentType<CreateSpaceProps>) =>
   function CreateSpaceForm(options: CreateSpaceOptions) {
-    return <View {...useCreateSpace(options)} />;
+    return <View {...useCreateSpaceProps(options)} />;
   };
 
-function useCreateSpace({ onClose }: CreateSpaceOptions) {
+function useCreateSpaceProps({ onClose }: CreateSpaceOptions) {
   const dispatch = useDispatch();
   const checkCanCreateSpace = useSpaceCreationCheck();
   const spaceNameInput = useFormField(validateSpaceName);

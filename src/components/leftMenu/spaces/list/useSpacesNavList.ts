@@ -9,12 +9,12 @@ import {
   useDataProvider,
 } from "./spacesNavListDataHooks";
 
-const refetchNotificationLevelsConfig = {
+const notificationRefetchConfig = {
   action: notificationsActions.onFetchChatNotificationSettingsTypes,
   paramsToInject: [],
 } as const;
 
-const refetchSpacesConfig = {
+const spacesRefetchConfig = {
   action: projectsActions.onGetOrganizationProjects,
   paramsToInject: [{ key: "params", defaultValue: getOrganizationProjectsQueryParams }],
 } as const;
@@ -28,8 +28,8 @@ export function useSpacesNavList() {
     onFetchChatNotificationSettingsTypes();
     onFetchOrganizationProjects();
   });
-  useRefetchOnReconnect({}, refetchNotificationLevelsConfig);
-  useRefetchOnReconnect({}, refetchSpacesConfig);
+  useRefetchOnReconnect({}, notificationRefetchConfig);
+  useRefetchOnReconnect({}, spacesRefetchConfig);
 
   return {
     spaceList,

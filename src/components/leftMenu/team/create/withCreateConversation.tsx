@@ -9,7 +9,7 @@ import { generateConversationId } from "@/store/ids";
 import type { Ids } from "@/store/lists";
 import { useStore } from "@/store/views";
 
-export type CreateConversationProps = ReturnType<typeof useCreateConversation>;
+export type CreateConversationProps = ReturnType<typeof useNewConversationForm>;
 
 interface CreateConversationOptions {
   readonly onClose: () => void;
@@ -18,10 +18,10 @@ interface CreateConversationOptions {
 /** Passes to a view a search for users, and a callback that opens a conversation with them. */
 export const withCreateConversation = (View: ComponentType<CreateConversationProps>) =>
   function CreateConversationForm(options: CreateConversationOptions) {
-    return <View {...useCreateConversation(options)} />;
+    return <View {...useNewConversationForm(options)} />;
   };
 
-function useCreateConversation({ onClose }: CreateConversationOptions) {
+function useNewConversationForm({ onClose }: CreateConversationOptions) {
   const store = useStore();
   const [searchPhrase, onChangeSearchPhrase] = useState("");
   const [selectedUserIds, setSelectedUserIds] = useState<Ids>([]);
