@@ -1,7 +1,7 @@
 const { resolve } = require("node:path");
 const { projects } = require("../jest.config");
 
-/** Uses the setup of the tests for the benchmarks. */
+/** Creates a benchmark project with the same setup as one of the test projects. */
 const createBenchProject = (project, files) => ({
   ...projects.find(({ displayName }) => displayName === project),
   rootDir: resolve(__dirname, ".."),

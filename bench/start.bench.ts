@@ -8,7 +8,7 @@ import { printLine } from "./measure";
 
 /** Limit for the code that runs until the sign-in form appears, relative to an empty app. */
 const MAX_CODE_RATIO = 4.5;
-/** Limit for the CPU time of the same start. Varies by 20% on busy computers. */
+/** Limit for the CPU time of the same start, which varies by 20% on busy computers. */
 const MAX_TIME_RATIO = 3.5;
 const ROUND_COUNT = 8;
 

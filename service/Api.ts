@@ -25,7 +25,7 @@ import { oAuthRoutes } from "./routes/oAuth";
 import { cardRelationRoutes } from "./routes/cardRelations";
 import { overviewRoutes } from "./routes/overviews";
 import { peopleRoutes } from "./routes/people";
-import { projectSettingsRoutes } from "./routes/projectSettings";
+import { userSpaceSettingsRoutes } from "./routes/projectSettings";
 import { recurrenceRoutes } from "./routes/recurrence";
 import { signInRoutes } from "./routes/signIn";
 import { spaceRoutes } from "./routes/spaces";
@@ -48,7 +48,7 @@ const sortedRoutes = sortRoutes(
     userStatusRoutes,
     extensionRoutes,
     spaceRoutes,
-    projectSettingsRoutes,
+    userSpaceSettingsRoutes,
     projectStructureRoutes,
     conversationRoutes,
     boardRoutes,

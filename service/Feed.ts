@@ -17,7 +17,7 @@ export class Feed {
   private readonly pings = setInterval(
     () => this.send({ type: ConnectionMessageType.PING }),
     PING_INTERVAL_MS,
-  ).unref(); // otherwise, the timer keeps the process alive if its port is already in use
+  ).unref(); // otherwise, the timer keeps the process alive if the service's port is taken
   private isSilent = false;
 
   constructor(

@@ -8,7 +8,7 @@ export class Table<Row extends { readonly id: string }> {
     return this.rows.get(id);
   }
 
-  /** Put the field with the fewest matches first. Only the first field is looked up in an index. */
+  /** Finds rows by field values. Put the rarest value first: only the first one uses an index. */
   filter(fields: Partial<Row>): Row[] {
     const [first, ...others] = Object.entries(fields) as [keyof Row, unknown][];
     if (!first) return [...this.rows.values()];

@@ -76,7 +76,7 @@ const accessRules: { readonly [K in EntityKind]: AccessRule<Entities[K]> } = {
   chatWithMeToken: (data, userId, { id }) => data.get("userInOrganization", id)?.userId === userId,
   extensionApp: (data, userId, { id }) =>
     data.find("extensionUserInApp", { appId: id, userId }) !== undefined,
-  // Include the member: the feed must report the removal to a user who can no longer see the app.
+  // Users always see their own membership. Otherwise, the feed might not report that it ended.
   extensionUserInApp: (data, userId, link) =>
     belongsToUser(data, userId, link) ||
     findVisible(data, userId, "extensionApp", link.appId) !== undefined,
@@ -93,7 +93,7 @@ const accessRules: { readonly [K in EntityKind]: AccessRule<Entities[K]> } = {
     const isOpen = projectType === "project" && !isPrivate && role !== "guest";
     return role !== undefined && (isOpen || getProjectPerson(data, userId, id) !== undefined);
   },
-  // Include the member: the feed must report the removal to a user who can no longer see the space.
+  // Users always see their own membership. Otherwise, the feed might not report that it ended.
   projectPerson: (data, userId, link) =>
     belongsToUser(data, userId, link) || canSeeProject(data, userId, link),
   projectFollower: canSeeProject,

@@ -9,8 +9,8 @@ interface OrderedItem {
 }
 
 /**
- * Makes room for a new or moved item: if another item has the same `order`, all following items
- * move back. The app does the same in its store and sends only the new or moved item's `order`.
+ * Makes room for a new or moved item: if its `order` is taken, the items from there on get a higher
+ * one. The app does the same in its store and sends only the new or moved item's `order`.
  */
 export function shiftFollowingItems(
   data: Data,

@@ -145,7 +145,7 @@ function createUpdateNotifications(
   return changedProps.length > 0 ? [{ ...notice, names: { ...notice.names, changedProps } }] : [];
 }
 
-/** Also notifies the author of the message that the card was created from, if there is one. */
+/** Notifies followers and the author of the message that the card was created from, if any. */
 function createNewCardNotification(data: Data, { projectId, taskListId, sourceMessageId }: Task) {
   const source = data.get("message", sourceMessageId ?? "");
   return {

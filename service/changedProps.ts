@@ -3,7 +3,7 @@ import type { ChangedProp } from "./entities";
 
 /**
  * Returns the properties that an update has changed. The app expects `order` only if a card or list
- * has moved to another list or space. It also expects `status` if only `progress` has changed.
+ * has moved to another list or space. It expects `status` even if only `progress` has changed.
  */
 export function getChangedProps({ before, entity, fields }: Change): readonly ChangedProp[] {
   if (!before) return [];

@@ -8,8 +8,8 @@ export const getMessages = (data: Data, containerId: string): readonly Message[]
   data.filter("message", { containerId }).sort((a, b) => a.createdAt - b.createdAt);
 
 /**
- * Returns a page of messages, and the start of the next older page. With `fetchAllUnreadMessages`,
- * the page contains all unread messages, so that the chat can open at the first of them.
+ * Returns a page of messages. `nextPage` is a time: the next page has the messages before it. With
+ * `fetchAllUnreadMessages`, this page has all unread messages, so the chat can open at the first.
  */
 export function getMessagePage(
   data: Data,

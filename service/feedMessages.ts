@@ -39,7 +39,7 @@ const message = (entityType: string, operation: string, entityId: string, body: 
   body,
 });
 
-/** The `entityId` of a message about a link is the id of the card, not of the link. */
+/** Creates messages about an entity's links, such as followers. `entityId` is the entity's id. */
 const createLinkMessages =
   <K extends EntityKind>(kind: K, owner: keyof Entities[K]) =>
   (_data: Data, { operation, entity }: ChangeForUser<Entities[K]>) => [

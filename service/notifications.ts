@@ -3,7 +3,7 @@ import type { NotificationType } from "@/models/notifications/notificationEnums"
 import { canUserSee } from "./access";
 import type { Data } from "./Data";
 import type { Message, Notification, Project } from "./entities";
-import { getConversationHash, findProject } from "./spaces";
+import { getConversationId, findProject } from "./spaces";
 
 export const getUnreadNotifications = (data: Data, userId: string) =>
   data.filter("notification", { userId, readAt: null, isArchived: false });
@@ -68,7 +68,7 @@ const getSpaceNotificationData = (data: Data, project: Project) => ({
   projectId: project.id,
   projectValue: project.name,
   projectType: project.projectType,
-  ...(project.projectType !== "project" && { conversationId: getConversationHash(data, project) }),
+  ...(project.projectType !== "project" && { conversationId: getConversationId(data, project) }),
 });
 
 function getCardNotificationData(data: Data, id: string) {

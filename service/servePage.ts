@@ -32,7 +32,7 @@ const createSitePage = (title: string) => `<!doctype html>
 </html>
 `;
 
-/** Serves the built app. Every path without a file extension returns the app's HTML page. */
+/** Serves the files of the built app. A path without a file extension returns its HTML page. */
 export async function servePage(folder: string, pathname: string, response: ServerResponse) {
   const title = sitePageTitles[pathname];
   if (title) {

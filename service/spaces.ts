@@ -77,13 +77,12 @@ export function findConversation(data: Data, organizationId: string, people: rea
   return data
     .filter("project", { organizationId })
     .find(
-      (project) =>
-        project.projectType !== "project" && getConversationHash(data, project) === wanted,
+      (project) => project.projectType !== "project" && getConversationId(data, project) === wanted,
     );
 }
 
 /** Returns the id that the app uses for a conversation. It is computed from the members' ids. */
-export const getConversationHash = (data: Data, { id, organizationId }: Project) =>
+export const getConversationId = (data: Data, { id, organizationId }: Project) =>
   generateConversationId(
     data.filter("projectPerson", { projectId: id }).map(({ userId }) => userId),
     organizationId,
@@ -93,7 +92,7 @@ export const getConversationHash = (data: Data, { id, organizationId }: Project)
 export const isVisible = (data: Data, userId: string, project: Project) =>
   data.find("conversationSettings", {
     userId,
-    conversationHash: getConversationHash(data, project),
+    conversationHash: getConversationId(data, project),
   })?.isVisible ?? true;
 
 /** Returns the first space of which the user is a member, or else the first conversation. */

@@ -139,6 +139,6 @@ function allowLocalPages({ headers: { origin = "" } }: IncomingMessage, response
   response.setHeader("Access-Control-Allow-Methods", "GET, POST, PUT, PATCH, DELETE");
 }
 
-/** Whether a web page may have sent the request. Pages must not use `/control`. */
+/** Whether the request seems to come from a web page. Pages must not use `/control`. */
 const isFromWebPage = ({ headers }: IncomingMessage) =>
   "origin" in headers || "sec-fetch-site" in headers || !headers.host?.startsWith("localhost:");

@@ -138,6 +138,6 @@ function findControl(step: string) {
     text === undefined
       ? screen.queryAllByRole(/button|link|switch|radio|checkbox|combobox|menuitem|tab/, { name })
       : screen.queryAllByLabelText(name);
-  // If there are several, use the innermost or topmost.
+  // If there are several, use the innermost or frontmost.
   return { target: targets.at(-1), name, text };
 }

@@ -16,8 +16,8 @@ interface Service {
 }
 
 /**
- * Starts a local service to test the service or one part of the client. Call this at the top of a
- * test file. The result is ready before the first test. `clientForFile` starts the whole client.
+ * Starts a local service to test the service or a part of the client. Call this at the top of a
+ * test file. The result is ready before the first test. `clientForTestFile` starts the full client.
  */
 export function serviceForTestFile(): Service {
   const filled = {} as Service;

@@ -26,7 +26,7 @@ export const notificationRoutes = routes({
       (a, b) => b.createdAt - a.createdAt,
     );
     const start = notifications.findIndex(({ id }) => id === query.get("page"));
-    // Filter only after finding the page, because its first notification may be archived by now.
+    // Filter after finding the page: its first notification may have been archived since then.
     const page = notifications
       .slice(Math.max(start, 0))
       .filter(({ isArchived }) => String(isArchived) === (query.get("isArchived") ?? "false"));

@@ -36,7 +36,7 @@ export const peopleRoutes = routes({
     const { role } = parseFields(call.body, {
       role: oneOf<Role>("owner", "admin", "member", "guest"),
     });
-    // Accept a repeat of a transfer whose response was lost. The sender is only a member by then.
+    // Accept a repeat after a lost response: the previous owner, who sends it, is a member by now.
     const { organizationId, userId } = call.params;
     if (
       getWorkspaceRole(call.data, userId, getVisible(call, "organization", organizationId).id) ===

@@ -3,7 +3,7 @@ import { createLinkId } from "../entities";
 import { routes, type Call } from "../routing";
 
 /** Routes for a user's own settings in a space. */
-export const projectSettingsRoutes = routes({
+export const userSpaceSettingsRoutes = routes({
   "GET projects/{projectId}/userProjectSettings": createSettingsResponse,
   "PUT projects/{projectId}/userProjectSettings": (call) => {
     const own = getOwnSettings(call);

@@ -5,7 +5,7 @@ import { setCustomField } from "../extensions";
 import { createNotifications } from "../notifications";
 import { addConversation } from "../spaces";
 import { hiring, mobileAppBoard, website } from "./boards";
-import { addChat, hoursAgo } from "./chats";
+import { addChatMessages, hoursAgo } from "./chats";
 import { idOf } from "./ids";
 import { addSpace } from "./spaces";
 
@@ -83,7 +83,7 @@ export function fillAcme(data: Data) {
 }
 
 function addChats(data: Data) {
-  addChat(
+  addChatMessages(
     data,
     "project",
     "Website",
@@ -92,7 +92,7 @@ function addChats(data: Data) {
     ["anna", 48, "Let us decide on Monday: https://photos.vendaro.test/front-page"],
     ["mia", 1, `<@${idOf("anna")}>  which photo do you like?`],
   );
-  addChat(
+  addChatMessages(
     data,
     "project",
     "anna mia",
@@ -101,7 +101,7 @@ function addChats(data: Data) {
     ["anna", 25, "Show me tomorrow."],
     ["mia", 0.5, "Lunch at one?"],
   );
-  addChat(
+  addChatMessages(
     data,
     "task",
     "Contact form loses long messages",
@@ -110,7 +110,7 @@ function addChats(data: Data) {
   );
 }
 
-/** Adds notifications for Anna. She has not opened the notification center since the first. */
+/** Adds notifications for Anna, who has not opened the notification center since the first one. */
 function addNotifications(data: Data) {
   const [anna, adam, mia] = [idOf("anna"), idOf("adam"), idOf("mia")];
   createNotifications(data, {

@@ -8,7 +8,7 @@ import { idOf } from "./ids";
 type ChatMessage = readonly [person: string, hours: number, text: string];
 
 /** Adds messages to a chat, oldest first. A message with the text "Hi" has the id `idOf("Hi")`. */
-export function addChat(
+export function addChatMessages(
   data: Data,
   type: ChatContainer["containerType"],
   name: string,

@@ -79,8 +79,8 @@ export class ActivityFeed {
     });
 
   /**
-   * Whether the first connection is not ready yet. The caller must fetch the updates that are missed
-   * until then, because `reconnected` follows only if the first attempt fails.
+   * Whether the first connection is still opening. If so, the caller must fetch the updates missed
+   * until it is ready, because `reconnected` follows only if the first attempt fails.
    */
   readonly isOpening = () => !this.latestConnection?.isWelcomed && !this.isReconnecting;
 

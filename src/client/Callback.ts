@@ -12,13 +12,13 @@ export interface CallbackMethod<Args extends unknown[], Result> {
   readonly args?: Args;
 }
 
-/** Marks several requests as a single write. `buildRequest` returns the one with the change. */
+/** Marks an operation with several requests as a single write, which `buildRequest` returns. */
 export const markAsSingleWrite = <Args extends unknown[], Result>(
   buildRequest: CallbackMethod<Args, Result>["buildRequest"],
   operation: CallbackMethod<Args, Result>,
 ): CallbackMethod<Args, Result> => Object.assign(operation, { buildRequest });
 
-/** Calls an operation, and returns a promise of its result. */
+/** Calls an operation, and returns its result as a promise. */
 export const promiseOf = <Args extends unknown[], Result>(
   operation: CallbackMethod<Args, Result>,
   ...args: Args

@@ -21,7 +21,7 @@ interface GoogleSettings {
 /** Creates the client. If sign-in with Google is not configured, `signIn` throws an error. */
 export function createGoogleApiClient(settings: GoogleSettings) {
   const hasIds = settings.googleClientId && (settings.iosGoogleClientId || !isIOS);
-  // In a browser, a mock without client ids replaces Google's library.
+  // In a browser, a mock replaces Google's library. It needs no client ids.
   const isSetUp = hasIds || process.env.EXPO_OS === "web";
   return new MobileGoogleApiClient(isSetUp ? googleSignIn : null, settings);
 }

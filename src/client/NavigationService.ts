@@ -57,7 +57,7 @@ export class NavigationService {
     });
   };
 
-  /** Waits until the navigator is ready, because screens may redirect the user during the start. */
+  /** Runs an action once the navigator is ready. Screens may redirect the user even before that. */
   readonly dispatch = (action: NavigationAction) => {
     if (this.navigator?.isReady()) this.navigator.dispatch(action);
     else this.pendingActions = [...this.pendingActions, action];

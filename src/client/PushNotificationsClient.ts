@@ -120,7 +120,7 @@ abstract class BasePushNotificationsClient implements PushNotificationsClient {
 
   readonly onTokenRefresh = (listener: (token: string) => void) =>
     this.messages.onToken((token) => {
-      // Ignore the current token. Listeners request it, which triggers this event again.
+      // Ignore an unchanged token. Listeners request the token, which triggers this event again.
       if (token === this.token) return;
       this.token = token;
       listener(token);
@@ -135,7 +135,7 @@ abstract class BasePushNotificationsClient implements PushNotificationsClient {
 }
 
 export class AndroidPushNotificationsClient extends BasePushNotificationsClient {
-  /** Android can't stop push messages while offline. `receive` removes those that still arrive. */
+  /** Removes notifications. Android can't stop new ones while offline: `receive` removes them. */
   readonly unregister = () => this.messages.dismissAll();
 
   protected async start() {

@@ -6,8 +6,8 @@ import { ClientError } from "./serviceErrors";
 const PENDING_SIGN_OUT_STORAGE_KEY = "isSignOutOwed";
 
 /**
- * Ends the session, even if the service can't be reached. Until that has succeeded, the device
- * stores a flag, so that the next start does not sign the user in again.
+ * Signs the user out, even if the service can't be reached. Until the service has responded, the
+ * device stores a flag, so that the next start does not sign the user in again.
  */
 export class SignOut {
   private running: Promise<boolean> | undefined;

@@ -91,6 +91,6 @@ function describeBody(response: unknown) {
   };
 }
 
-/** Removes all texts except error codes such as "NOT_FOUND", because they may be private. */
+/** Removes texts, which may be private. Keeps numbers, and error codes such as "NOT_FOUND". */
 const getPublicErrorCode = (value: unknown) =>
   typeof value === "number" || /^[A-Z_]+$/.test(String(value)) ? value : undefined;

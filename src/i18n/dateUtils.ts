@@ -178,7 +178,7 @@ export const dateToTimestamp = (date: DateInput) => dayjs(date).valueOf();
 export const getTimestampFromDayId = dateToTimestamp;
 export const getTimestampFromDate = (date?: Date | null) => date?.getTime() ?? null;
 
-/** Returns the start of the first date in a text such as "due on 2024-03-05". */
+/** Finds the first date in a text such as "due on 2024-03-05", and returns when that day starts. */
 export function parseDateIntoTimestamp(text: string): number | null {
   const dayId = /\d{4}-\d{2}-\d{2}/.exec(text)?.[0];
   return dayId ? getTimestampFromDayId(dayId) : null;

@@ -63,7 +63,7 @@ export function BottomUpScrollView({
       // On some devices, `onScroll` misses the end of a movement. These events report it.
       onScrollEndDrag={reportOffset}
       onMomentumScrollEnd={reportOffset}
-      // Always set this option. Without it, iOS would continue with the row that it kept before.
+      // Never unset this option. When set again, iOS would first keep an outdated row in place.
       maintainVisibleContentPosition={{ minIndexForVisible: keepsPlace ? 1 : 0 }}
       // On iOS, a tap on the status bar would scroll to the bottom, because the list is upside
       // down. On Android, the scroll indicator would be on the left.
@@ -80,8 +80,8 @@ export function BottomUpScrollView({
 
 const styles = StyleSheet.create({
   /**
-   * Invisible row at the bottom. If the list is at most 10 points above its bottom, the system
-   * keeps this row in place, and so the list shows new messages.
+   * Invisible row at the bottom. If the user has scrolled up by at most 10 points, the system keeps
+   * this row in place, and so the list shows new messages.
    */
   bottom: { height: 11, marginBottom: -11 },
 });

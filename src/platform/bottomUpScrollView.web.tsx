@@ -5,8 +5,8 @@ import type { BottomUpScrollViewProps } from "./bottomUpScrollView";
 export const bottomUpRow = {};
 
 /**
- * Returns the newest rows immediately. When older messages replace the row "Loading more...", both
- * changes must be rendered together. Otherwise, the list would jump.
+ * Returns the rows without delay. When older messages appear, the row "Loading more..." must
+ * disappear in the same render. Otherwise, the list would jump.
  */
 export const useRenderedRows = <Rows,>(rows: Rows) => rows;
 
@@ -92,7 +92,7 @@ const scrollInputEvents = ["wheel", "touchmove", "pointerdown", "keydown"];
 
 type ScrollPosition = ReturnType<typeof createScrollPosition>;
 
-/** Distance from the bottom, in points, up to which the list scrolls to new rows. */
+/** If the user has scrolled up by at most this many points, the list scrolls to new rows. */
 const BOTTOM_ZONE = 10;
 
 /** Tracks a list's scroll position. All offsets are distances from the bottom of the content. */
@@ -114,7 +114,7 @@ function createScrollPosition(list: HTMLElement, content: HTMLElement) {
     while (element && element.getBoundingClientRect().top > (top + bottom) / 2) {
       element = element.previousElementSibling;
     }
-    return element?.hasChildNodes() ? element : null; // empty space may become rows
+    return element?.hasChildNodes() ? element : null; // ignore a spacer, because rows may replace it
   }
 
   const isCovered = () => list.clientHeight === 0; // by another screen
@@ -130,7 +130,7 @@ function createScrollPosition(list: HTMLElement, content: HTMLElement) {
     rowOffset = row ? measureRowOffset(row) : 0;
   }
 
-  /** Accepts what the user has scrolled, and undoes what changes of rows or of the list's size have moved. */
+  /** Accepts scrolling by the user. Undoes shifts caused by changed rows or a new list size. */
   function update(keepsPlace: boolean) {
     if (isCovered()) return;
     const isTooShort = scrollTop > getMaxScrollTop(); // then the browser itself has moved the list

@@ -33,7 +33,7 @@ export async function pickDocuments(): Promise<readonly PickedDocument[]> {
       type: mimeType ?? "",
       size: size ?? 0,
       ...(mimeType?.startsWith("image/") && (await getImageSize(uri))),
-      // Move the file last: `getImageSize` fails for the new URI on iOS, which has no extension.
+      // On iOS, move the file last: `getImageSize` fails for the new URI, which has no extension.
       uri: await keepPickedFile(uri),
     })),
   );

@@ -12,7 +12,7 @@ let lastPress = { x: -Infinity, y: -Infinity, time: -Infinity };
 
 /**
  * Ignores the second tap of an unintended double tap. Call this when a press opens or closes a
- * screen or modal, or moves buttons. The second tap would press what is now there.
+ * screen or modal, or moves buttons. Otherwise, the second tap would press what is now there.
  */
 export function ignoreSecondPress(): void {
   screenChangedAt = performance.now();

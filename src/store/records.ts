@@ -69,7 +69,7 @@ export interface Entity {
 export const entity: Reader<Entity> = (value) =>
   isObject(value) && text(value.id) ? (value as Entity) : undefined;
 
-/** Returns those elements of a list that have an id. Any other value counts as an empty list. */
+/** Returns the elements of a list that have an id, or an empty list if the value is not a list. */
 export const parseEntities = (value: unknown): readonly Entity[] => listOf(entity)(value) ?? [];
 
 interface Field<T, Default> {

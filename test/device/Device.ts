@@ -20,9 +20,9 @@ export interface Device {
   /** Errors that the app has thrown or logged, and calls that would crash a real device. */
   readonly failures: readonly string[];
   readonly see: (text: string) => Promise<void>;
-  /** Returns all texts on the screen, the topmost first. */
+  /** Returns all texts on the screen, the frontmost first. */
   readonly texts: () => readonly string[];
-  /** Presses the control with this label or text. If there are several, presses the topmost. */
+  /** Presses the control with this label or text. If there are several, presses the frontmost. */
   readonly press: (name: string) => Promise<void>;
   /** Types at the end of the text in a field. */
   readonly type: (field: string, text: string) => Promise<void>;
@@ -142,7 +142,7 @@ export function startDevice(
   };
   open(tapped);
 
-  /** Returns all views, the topmost first. */
+  /** Returns all views, the frontmost first. */
   const listViews = () =>
     flattenViews(views.getShown())
       .filter(({ name }) => name !== "RCTRawText")
@@ -175,7 +175,7 @@ export function startDevice(
     },
     async press(name) {
       const view = await find(name, (candidate) => nameOf(candidate) === name);
-      // Give each view its own position. The app ignores a quick second press at the same one.
+      // Give each view its own position. The app ignores a quick second press at the same place.
       const place = { pageX: 100 * view.tag, pageY: 1 };
       const touch = { ...place, target: view.tag, identifier: 0, timestamp: 1 };
       const changed = { ...touch, changedTouches: [touch], targetTouches: [touch] };

@@ -13,7 +13,7 @@ export interface View {
 export const getText = ({ name, props, children }: View): string =>
   name === "RCTRawText" ? String(props["text"]) : children.map(getText).join("");
 
-/** Returns the views and all views inside them, the topmost last. */
+/** Returns the views and all views inside them, the frontmost last. */
 export const flattenViews = (views: readonly View[]): View[] =>
   views.flatMap((view) => [view, ...flattenViews(view.children)]);
 

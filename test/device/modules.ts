@@ -19,7 +19,7 @@ const iosWindow = { width: 390, height: 844, scale: 3, fontScale: 1 };
 const androidWindow = { width: 1170, height: 2532, scale: 3, fontScale: 1, densityDpi: 480 };
 const reactNativeVersion = { major: 0, minor: 86, patch: 3 };
 
-/** Creates the native modules. Functions that are missing here return a promise of null. */
+/** Creates the native modules. Functions missing here return a promise that resolves to null. */
 export function createModules(
   app: Context,
   phone: PhonePlatform,

@@ -79,7 +79,7 @@ export function simulateNetwork(
     addListener: () => undefined,
     removeListeners: () => undefined,
     abortRequest: () => undefined,
-    /** Deletes cookies only in memory. Android may save this too late, after the app has ended. */
+    /** Deletes cookies only in memory. On Android, the app may end before the deletion is saved. */
     clearCookies(done: (hadCookies: boolean) => void) {
       cookies.clear();
       done(true);

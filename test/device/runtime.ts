@@ -38,7 +38,7 @@ export function simulateRuntime(guard: Guard, log: (level: string, message: unkn
 export const copyToApp = (app: Context, value: unknown) =>
   runInContext(`(${JSON.stringify(value)})`, app) as unknown;
 
-/** Returns a promise of the app's context, which resolves to a copy of the value. */
+/** Returns a promise, created in the app's context, that resolves to a copy of the value. */
 export const copyToAppAsync = (app: Context, value: unknown) =>
   runInContext(`Promise.resolve(${JSON.stringify(value)})`, app) as unknown;
 

@@ -42,7 +42,7 @@ function useSignInRedirect() {
 const selectHasWorkspace = (state: RootState) =>
   userListSelectors.selectCurrentUserExistingOrganizationIds(state).length > 0;
 
-/** Whether a workspace is open. The feed may add a new workspace to the store before that. */
+/** Whether a workspace is open. The feed may add a new workspace to the store before it opens. */
 const selectIsWorkspaceOpen = (state: RootState) =>
   userListSelectors
     .selectCurrentUserExistingOrganizationIds(state)

@@ -14,7 +14,7 @@ import { PlatformMoveCardModal } from "./moveCard/PlatformMoveCardModal";
 import { MoveCardModalContext } from "./MoveCardModalContext";
 import { useKanbanBoard } from "./useKanbanBoard";
 
-/** Board of a space, or of a direct chat with the cards that are assigned to the other user. */
+/** Board of a space. In a direct chat, it shows only cards that are assigned to the other user. */
 export function ProjectKanban({ objectId }: { readonly objectId: string }) {
   const { isLoading, ...board } = useKanbanBoard(objectId);
   const [taskToMoveId, setTaskToMoveId] = useState<string | null>(null);

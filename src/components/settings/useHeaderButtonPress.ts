@@ -3,7 +3,7 @@ import { AppEventEmitter } from "@/client/serviceContainer";
 
 type HeaderButtonEvent = "SaveProfileSettings" | "ChangePassword" | "InviteUserEvent";
 
-/** Calls `onPress` when a header button sends an event. The header is no child of the screen. */
+/** Calls `onPress` when a header button sends an event. The header can't call a screen directly. */
 export function useHeaderButtonPress(event: HeaderButtonEvent, onPress: () => void) {
   const press = useEffectEvent(onPress);
   useEffect(() => {

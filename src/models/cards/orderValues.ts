@@ -11,7 +11,7 @@ export const ORDER_INTERVAL = 65536;
 /** The number that defines an item's position, by item id. Null if the item has no position yet. */
 type OrderValues = Table<string, number | null>;
 
-/** Sorts items with equal order values by id, so that all devices show the same order. */
+/** Sorts items by order value. Equal values are sorted by id, so that all devices agree. */
 const sortOrderEntries = (orders: OrderValues) =>
   [...orders.entries()]
     .filter((entry): entry is [string, number] => entry[1] !== null)

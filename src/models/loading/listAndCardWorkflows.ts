@@ -58,8 +58,8 @@ export function* onFetchProjectListsData({ projectId }: { projectId: string }): 
 }
 
 /**
- * Fetches the cards of a space even if its board is loaded, because the board may have only
- * archived cards. Failed fetches aren't retried, as `onFetchProjectListsAndTasksData` waits for
+ * Fetches the cards of a space even if its board is loaded, because that response may contain only
+ * the archived cards. Failed fetches aren't retried, as `onFetchProjectListsAndTasksData` waits for
  * them.
  */
 export function* onFetchProjectTasksData({
@@ -92,7 +92,7 @@ export function* onFetchProjectTasksData({
   });
 }
 
-/** Reports success even if one fetch fails, because each fetch records its own status. */
+/** Fetches lists and cards. Succeeds even if a fetch fails, as each one records its own status. */
 export function* onFetchProjectListsAndTasksData({ projectId }: { projectId: string }): Workflow {
   yield* trackRequest(
     "getProjectListsAndTasks",

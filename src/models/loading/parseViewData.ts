@@ -36,7 +36,7 @@ export function parseIdsByObject(value: unknown): ReadonlyMap<string, Ids> | und
   return idsById;
 }
 
-/** Throws an error if the list is missing. Otherwise, the board would look empty. */
+/** Parses a list of objects. A missing list is an error, because the board would look empty. */
 function parseRequiredEntities(value: unknown, name: string) {
   const entities = listOf(entity)(value);
   if (!entities) throw new Error(`The response lacks its ${name}`);

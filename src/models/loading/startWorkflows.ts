@@ -54,7 +54,7 @@ export function* onInit({ initCoreOnly = false } = {}): Workflow {
       // Stop if the user signs out meanwhile. Otherwise, the workspace would open again.
       yield* race(take(onSignOutSuccess), startAppForUser(initCoreOnly));
     } else {
-      // The session may have ended on another device. Delete it here to stop push messages.
+      // The session may have been ended from another device. Delete it here to stop push messages.
       if (!hasUserFetchFailed) yield* onAuthenticationDelete();
       yield* reportInitResult();
       // Delete edits that were made on a restored screen. Otherwise, the next user would see them.
@@ -81,7 +81,7 @@ function* openOutbox(): Workflow {
   yield* race(take(onSignOutSuccess), sendUnsentWrites());
 }
 
-/** Sends writes left from the last run. Only the feed shows their changes, so wait for it first. */
+/** Sends writes left from the last run. The feed reports their changes, so wait for it first. */
 function* sendUnsentWrites(): Workflow {
   const userId = (yield* select(usersSelectors.selectCurrentUserId)) ?? "";
   const kept = yield* call(readUnsentWrites, userId, outbox.onDiscardedWrite);

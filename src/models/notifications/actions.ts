@@ -145,7 +145,7 @@ export const notificationsActions = defineActions("NotificationsModel", {
   onMutePushNotifications: () => undefined,
   onUnmutePushNotifications: () => undefined,
   onGetCurrentDeviceId: () => undefined,
-  /** Without an id, the stored id is deleted. */
+  /** Stores the push id of this device. Without an id, deletes the stored one. */
   onSetCurrentDeviceId: (
     { deviceId }: { readonly deviceId: string | null } = { deviceId: null },
   ) => ({

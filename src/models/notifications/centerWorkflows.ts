@@ -56,7 +56,7 @@ export function* onFetchNotifications({
       });
       const { data, page: next } = asObject(response);
       if (data) yield* put(notificationsActions.onBatchNotificationsData(data));
-      // Store null if there is no next page, or the list would request the same page for ever.
+      // Without a next page, store null, so that the list does not request the same page again.
       const lastPageNext = text(next) ?? number(next) ?? null;
       yield* put(paginationActions.onSetPageLastNext(requestType, organizationId, lastPageNext));
     },

@@ -19,7 +19,7 @@ type NamedEntityType =
 
 interface TargetPath {
   readonly target: NamedEntityType;
-  /** Types of objects that can contain the target. If several ids are set, the last one counts. */
+  /** Types of objects that can contain the target. The last one with an id in the data counts. */
   readonly containers: readonly NamedEntityType[];
 }
 

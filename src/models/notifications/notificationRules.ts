@@ -121,7 +121,7 @@ export function checkWasNotificationDisplayedBefore(
   return !!displayedAt && displayedAt >= createdAt;
 }
 
-/** Counts unread messages in a space or conversation. Cards count the messages in their chats. */
+/** Counts the unread messages in a space or conversation, without those in the chats of cards. */
 export const getProjectUnreadMessagesCount = (
   projectId: string,
   chronology: UnreadIdsByContainer | undefined,

@@ -135,7 +135,7 @@ type EditableFields = Record<
   unknown
 >;
 
-/** Returns false if the service refuses edits. They are not reverted: the user sees an alert. */
+/** Sends the edits of a space. If the service refuses them, returns false, but keeps the edits. */
 export function* updateProject(
   projectId: string,
   projectFields: ProjectChanges,

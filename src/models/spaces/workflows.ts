@@ -109,7 +109,7 @@ export function* projectsWorkflows(): Workflow {
     actions.onGetOrganizationProjectsHaveUnreadMessages,
     onGetOrganizationProjectsHaveUnreadMessages,
   );
-  // Cancel the previous fetch. If the user has switched the workspace since then, its late response
+  // Cancel the previous fetch. If the user has switched the workspace since then, the old response
   // would replace the settings of the current workspace.
   yield* takeLatest(actions.onGetConversationSettings, onGetConversationSettings);
   yield* takeEvery(actions.onSetProjectLatestVisit, onSetProjectLatestVisit);

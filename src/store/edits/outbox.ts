@@ -92,15 +92,15 @@ class Outbox {
       const write = this.makeWrite((callback) => operation(...args, callback), done, {
         isFromEarlierSession: false,
         method: request?.method,
-        // Decide now whether the stored request expires. A change to an object that is still unsent
-        // never does, even if the object is sent before the change. Don't store writes that mark an
+        // Decide now whether the stored request expires. A change to a new, unsent object never
+        // does, even if the object is sent before the change. Don't store writes that mark an
         // object as read: until the next start, the user may have read further on another device.
         storedRequest:
           request && !isMarkAsRead ? toStoredRequest(request, this.storedRequests) : undefined,
         edit,
         markAsReadUrl: isMarkAsRead ? request?.target : undefined,
       });
-      // Replace a queued write that marks the same object as read, unless it may already be sent.
+      // Replace a queued write that marks the same object as read, unless it may have been sent.
       const older = this.writes
         .slice(1)
         .find(({ markAsReadUrl }) => markAsReadUrl && markAsReadUrl === write.markAsReadUrl);

@@ -8,7 +8,7 @@ import {
 
 const [edit, later] = [{ type: "edit" }, { type: "a colleague's later change" }];
 
-test("reapplies an edit after a response if its request was sent before the edit was accepted", () => {
+test("reapplies an edit if a response is older than the edit", () => {
   jest.useFakeTimers();
   const acceptEdit = rememberSentEdit(edit);
   jest.advanceTimersByTime(100);

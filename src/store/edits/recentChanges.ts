@@ -67,7 +67,7 @@ function addChange(one: RecentChange) {
 export function getChangesToReapply(requestTime: number): readonly AnyAction[] {
   const first = recentChanges.findIndex(({ time = 0 }) => time >= requestTime);
   if (first < 0) return [];
-  // Return copies, because `combineDomainReducers` treats buffered objects as older than edits.
+  // Return copies, because `combineDomainReducers` might treat the originals as older than edits.
   return recentChanges
     .slice(first)
     .filter(({ time, isBuffered }) => time !== undefined && !isBuffered)

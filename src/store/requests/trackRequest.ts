@@ -119,7 +119,7 @@ export function* trackFetch(
   function* fetch(): Workflow<StepResult> {
     const count = yield* select(requestSelectors.selectRequestCount, request);
     result = yield* fetchUntilUpToDate(request, count, step);
-    // If the user has left the workspace, don't store the failure. It would appear in the next one.
+    // If the user left the workspace, don't store the failure. The next workspace would show it.
     const hasLeftWorkspace = !(yield* select(requestSelectors.selectRequestStatus, request));
     if (result === ABANDONED && hasLeftWorkspace) return SUPERSEDED;
     isSuperseded = (yield* select(requestSelectors.selectRequestCount, request)) > count;

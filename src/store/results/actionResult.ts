@@ -26,7 +26,7 @@ export const createHumanMessage = (fields: Partial<HumanMessage> = {}): HumanMes
 /** Result of a service operation. */
 export interface ActionResult<Data = unknown> {
   readonly isOk: boolean;
-  /** Identifies the result. Compare the whole code, because one code may be the end of another. */
+  /** Identifies the result. Compare the whole code, because some codes end with another code. */
   readonly code: string;
   /** Data that the operation returned, or null. */
   readonly data: Data;

@@ -4,7 +4,7 @@ import { formatSelectedText, type TextFormat, type Selection } from "./textForma
 
 /**
  * Returns a text field's props, and a function that inserts Markdown at the cursor. `selection` is
- * set only at first and after an insertion. Otherwise, the user could not move the cursor.
+ * set only at first and after an insertion. While it is set, the user can't move the cursor.
  */
 export function useMarkdownInput(
   text: string,

@@ -21,7 +21,7 @@ export interface CardDetailsViewProps {
   readonly onChangeTab: (tab: CardDetailsTab) => void;
 }
 
-/** Gives each card a new screen state, because a link to another card reuses the same screen. */
+/** Passes a card's colour and tab to a view. Resets the tab if a link opens another card there. */
 export const withCardDetails = (View: ComponentType<CardDetailsViewProps>) => {
   function OpenCardDetails({ taskId, openCardComments }: CardDetailsProps) {
     useCloseOptionsOnUnmount();

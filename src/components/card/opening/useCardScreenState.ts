@@ -46,8 +46,8 @@ export function useCardScreenState(
     },
   );
 
-  // Fetch the space without an alert if the service refuses. The screen already shows that the user
-  // has no access, for example after another user has moved the card to a private space.
+  // Show no alert if the service refuses to return the space. The screen already shows that the
+  // user has no access, for example after another user has moved the card to a private space.
   const fetchSpace = useEffectEvent(() => {
     const space = getSpaceRequest(missingSpaceId);
     if (missingSpaceId && requestSelectors.selectIsRequestRepeatable(store.getState(), space)) {

@@ -8,7 +8,7 @@ import { messagesActions } from "@/models/chat/messages/actions";
 import { useDispatch } from "@/store/views";
 
 interface AttachmentButtonProps {
-  /** ID of a space, conversation or card. Each file becomes a new message in its chat. */
+  /** ID of the space, conversation or card to whose chat each file is sent as a new message. */
   readonly objectId: string;
 }
 

@@ -69,7 +69,7 @@ export function MessageRows({
   );
 }
 
-/** Renders no view of height 0, which the list would keep in place at its end on iOS. */
+/** Empty space, or nothing at height 0. iOS would keep an empty view in place instead of a row. */
 const Spacer = ({ height }: { readonly height: number }) =>
   height > 0 && <View style={[bottomUpRow, { height }]} />;
 

@@ -85,7 +85,7 @@ export function getAnchoredOffset(rows: PlacedRows, { offset, row }: ScrollAncho
 /** Rows up to this many screens away are rendered, so that a fast scroll shows no gaps. */
 export const RENDER_DISTANCE_SCREENS = 2;
 
-/** Rows more than this many screens away share one empty space. No scroll gets there at once. */
+/** Rows more than this many screens away share one empty space. No single scroll reaches them. */
 const MERGE_DISTANCE_SCREENS = 8;
 
 interface ShownRow {

@@ -60,8 +60,8 @@ export function useChatWindow(objectId: string, isLoaded: boolean) {
   }
 
   /**
-   * Whether the list now contains a message that the user has just sent. It may not be the newest
-   * one, because another user may have answered it already.
+   * Whether the list now contains a message that the user has just sent. It is not always the
+   * newest one, because another user may have answered it already.
    */
   function hasSentSince(known: ChatWindow["list"]): boolean {
     const knownIds = new Set(known.map(({ id }) => id));

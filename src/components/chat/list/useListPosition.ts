@@ -56,7 +56,7 @@ export function useListPosition({
   const [height, setHeight] = useState(0);
   const { rowHeights, latestHeights, onRowLayout } = useRowHeights();
   const [scrollAnchor, setScrollAnchor] = useState<ScrollAnchor>({ offset: 0 });
-  // New items are rendered a moment later. Until then, scroll events don't include them.
+  // New items are rendered a moment later. Until then, scroll events refer to the old items.
   const renderedItems = useRef(items);
   const onRender = useCallback((rendered: Items) => void (renderedItems.current = rendered), []);
   const [isPlaced, setIsPlaced] = useState(false);

@@ -66,7 +66,7 @@ export function useMessageFetch({ objectId, objectType }: ChatObject, pageSize: 
   };
   const isLoaded = cursor !== undefined;
   // If the user leaves a public space, the loaded pages of its chat become invalid, but the user
-  // may still read the chat. So fetch it again. Select the number of the invalid fetch: a boolean
+  // can still read the chat. So fetch it again. Select the number of the invalid fetch: a boolean
   // would not change if the next fetch became invalid before this view updates.
   const lostFetch = useSelector(
     (state) =>

@@ -10,7 +10,7 @@ const newMessagesSeparator: ChatItem = {
   timestamp: undefined,
 };
 
-/** The service also marks a message as read when the user sends it. */
+/** Requests that mark a message as read. Sending a message also marks it as read. */
 const markAsReadRequestTypes = ["updateMessageRead", "sendMessage"] as const;
 
 /** Adds the line "New messages" above the first unread message of another user. */

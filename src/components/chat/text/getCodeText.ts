@@ -2,7 +2,7 @@ import type { MarkdownNode } from "@/models/chat/text/chatMarkdown";
 
 export type CodeNode = Extract<MarkdownNode, { type: "codeBlock" | "inlineCode" }>;
 
-/** Returns code without its backticks, the line breaks next to them, and single empty lines. */
+/** Removes the backticks of code, the line breaks next to them, and single empty lines. */
 export const getCodeText = ({ type, content }: CodeNode): string =>
   type === "inlineCode"
     ? content

@@ -1,6 +1,6 @@
 import { colors } from "@/components/common/tokens/colors";
 
-/** Style of the bar with a screen's tabs. `zIndex` keeps the content from covering its shadow. */
+/** Style of a screen's tab bar. `zIndex` keeps the content from covering the shadow of the bar. */
 export const raisedBarStyle = {
   zIndex: 1,
   backgroundColor: colors.whiteTwoColor,

@@ -91,8 +91,8 @@ function useHighlightAnimation(isRunning: boolean, seconds: number) {
 }
 
 /**
- * Gradient with two equal waves, so that the animation can repeat without a jump. The gradient is
- * never fully transparent, because the shapes below it would be invisible in the side menu.
+ * Gradient with two equal waves, so that the animation can repeat without a jump. It is never fully
+ * transparent, because the shapes below it have the same colour as the side menu.
  */
 function HighlightGradient({ color }: { color: string }) {
   const id = useId();

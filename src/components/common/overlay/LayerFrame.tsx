@@ -52,7 +52,7 @@ export function LayerFrame({
             { backgroundColor: backdropColor, opacity: backdropOpacity },
           ]}
         />
-        {/* This button is not the coloured view, because iOS ignores presses on transparent views. */}
+        {/* The coloured view is no button: if it is transparent, iOS ignores presses on it. */}
         {onBackdropPress && (
           <Pressable
             role="button"

@@ -28,5 +28,5 @@ export function PhotoWithFallback({ url, label, style, children }: PhotoWithFall
   );
 }
 
-// Keep a failed photo mounted but invisible, because `Image` tries to load it again.
+// Keep a failed photo mounted but invisible, so that `Image` can try to load it again.
 const styles = StyleSheet.create({ failed: { position: "absolute", opacity: 0 } });

@@ -17,7 +17,7 @@ interface UserAvatarProps {
   /** Diameter in points. */
   readonly size?: number;
   readonly style?: StyleProp<ViewStyle>;
-  /** Whether to show a ring around the avatar, which is green if the user is online. */
+  /** Whether to show a ring around the avatar. The ring is green if the user is online. */
   readonly showOnlineIndicator?: boolean;
   /** Whether to show the user's photo. If false, the initials are shown instead. */
   readonly shouldRenderImageAvatar?: boolean;

@@ -8,7 +8,7 @@ function parseHexColor(color: string): Channels | null {
     : null;
 }
 
-/** Returns null if the colour is invalid or `alpha` is 0. */
+/** Adds an opacity to a colour. Returns null if the colour is invalid or `alpha` is 0. */
 export function getColorWithAlpha(
   color: string | null | undefined,
   alpha: number | null | undefined,
@@ -17,7 +17,7 @@ export function getColorWithAlpha(
   return channels && `rgba(${channels.join(",")},${alpha})`;
 }
 
-/** Changes the lightness to a percentage. Returns null for 0 or for an invalid colour. */
+/** Sets the lightness of a colour, in percent. Returns null for 0 or for an invalid colour. */
 export function getColorWithLightness(
   color: string | null | undefined,
   lightness: number | null | undefined,

@@ -13,7 +13,7 @@ export const workspaceCreationRequest = { requestType: RequestType.createWorkspa
 
 const { selectRequestIsLoading, selectRequestIsSuccess, selectRequestTimestamp } = requestSelectors;
 
-/** Returns when a workspace was last created. Unlike the loading status, views can't miss this. */
+/** Time of the last workspace creation. Views may miss a loading status, but not a new time. */
 export const selectCreationSuccessTime = (state: RootState) =>
   selectRequestIsSuccess(state, workspaceCreationRequest)
     ? (selectRequestTimestamp(state, workspaceCreationRequest) ?? null)

@@ -5,7 +5,7 @@ import { PickerField } from "@/components/common/PickerField";
 import { Switch } from "@/components/common/Switch";
 import { colors } from "@/components/common/tokens/colors";
 import type { GalleryEntry } from "@/components/gallery/GalleryEntry";
-import { OpenedByButton } from "@/components/gallery/OpenedByButton";
+import { OpenWithButton } from "@/components/gallery/OpenWithButton";
 import { Tile, Tiles } from "@/components/gallery/Tiles";
 import { WithState } from "@/components/gallery/WithState";
 
@@ -18,11 +18,11 @@ const lists = Array.from({ length: 40 }, (_, place) => ({
 const DatePickerExample = () => (
   <WithState<Date | null> initial={null}>
     {(date, setDate) => (
-      <OpenedByButton text={date?.toDateString() ?? "No date"}>
+      <OpenWithButton text={date?.toDateString() ?? "No date"}>
         {(isOpen, onClose) => (
           <DatePicker isOpen={isOpen} date={date} onChangeDate={setDate} onClose={onClose} />
         )}
-      </OpenedByButton>
+      </OpenWithButton>
     )}
   </WithState>
 );

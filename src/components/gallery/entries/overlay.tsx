@@ -12,7 +12,7 @@ import { Text } from "@/components/common/Text";
 import { TextButton } from "@/components/common/TextButton";
 import { colors } from "@/components/common/tokens/colors";
 import type { GalleryEntry } from "@/components/gallery/GalleryEntry";
-import { OpenedByButton } from "@/components/gallery/OpenedByButton";
+import { OpenWithButton } from "@/components/gallery/OpenWithButton";
 import { WithState } from "@/components/gallery/WithState";
 
 export const overlayEntries: readonly GalleryEntry[] = [
@@ -41,7 +41,7 @@ export const overlayEntries: readonly GalleryEntry[] = [
     file: "overlay/Modal",
     states: {
       "opened by a button": (
-        <OpenedByButton>
+        <OpenWithButton>
           {(isVisible, onClose) => (
             <Modal isVisible={isVisible} onBackdropPress={onClose}>
               <Text style={{ padding: 20, backgroundColor: colors.whiteTwoColor }}>
@@ -49,7 +49,7 @@ export const overlayEntries: readonly GalleryEntry[] = [
               </Text>
             </Modal>
           )}
-        </OpenedByButton>
+        </OpenWithButton>
       ),
     },
   },
@@ -57,13 +57,13 @@ export const overlayEntries: readonly GalleryEntry[] = [
     file: "overlay/FullScreenModal",
     states: {
       "opened by a button": (
-        <OpenedByButton>
+        <OpenWithButton>
           {(isVisible, onClose) => (
             <FullScreenModal isVisible={isVisible} title="Browse spaces" onClose={onClose}>
               <Text>Marketing</Text>
             </FullScreenModal>
           )}
-        </OpenedByButton>
+        </OpenWithButton>
       ),
     },
   },
@@ -71,7 +71,7 @@ export const overlayEntries: readonly GalleryEntry[] = [
     file: "overlay/PanelModal",
     states: {
       "in the middle, with a ModalForm": (
-        <OpenedByButton text="Move list">
+        <OpenWithButton text="Move list">
           {(isVisible, onClose) => (
             <PanelModal isVisible={isVisible} onClose={onClose}>
               <ModalForm title="Move list" onSubmit={onClose} onClose={onClose}>
@@ -85,7 +85,7 @@ export const overlayEntries: readonly GalleryEntry[] = [
               </ModalForm>
             </PanelModal>
           )}
-        </OpenedByButton>
+        </OpenWithButton>
       ),
     },
   },
@@ -95,7 +95,7 @@ export const overlayEntries: readonly GalleryEntry[] = [
       "opened by a button": (
         <WithState initial="Ideas">
           {(name, setName) => (
-            <OpenedByButton text={name}>
+            <OpenWithButton text={name}>
               {(isVisible, onClose) => (
                 <InputModal
                   isVisible={isVisible}
@@ -109,7 +109,7 @@ export const overlayEntries: readonly GalleryEntry[] = [
                   onClose={onClose}
                 />
               )}
-            </OpenedByButton>
+            </OpenWithButton>
           )}
         </WithState>
       ),
@@ -119,7 +119,7 @@ export const overlayEntries: readonly GalleryEntry[] = [
     file: "overlay/DeleteConfirmationModal",
     states: {
       "opened by a button": (
-        <OpenedByButton text="Delete">
+        <OpenWithButton text="Delete">
           {(isVisible, onClose) => (
             <DeleteConfirmationModal
               isVisible={isVisible}
@@ -129,7 +129,7 @@ export const overlayEntries: readonly GalleryEntry[] = [
               onDelete={onClose}
             />
           )}
-        </OpenedByButton>
+        </OpenWithButton>
       ),
     },
   },
@@ -137,7 +137,7 @@ export const overlayEntries: readonly GalleryEntry[] = [
     file: "overlay/ActionSheet",
     states: {
       "opened by a button": (
-        <OpenedByButton text="Anna Nowak">
+        <OpenWithButton text="Anna Nowak">
           {(isVisible, onClose) => (
             <ActionSheet
               isVisible={isVisible}
@@ -151,7 +151,7 @@ export const overlayEntries: readonly GalleryEntry[] = [
               onSelectOption={onClose}
             />
           )}
-        </OpenedByButton>
+        </OpenWithButton>
       ),
     },
   },

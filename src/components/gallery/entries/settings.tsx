@@ -192,7 +192,7 @@ export const settingsEntries: readonly GalleryEntry[] = [
   {
     file: "settings/AddMemberView",
     states: {
-      // Don't show this example at once, because its text field takes the focus.
+      // Don't show this example immediately, because its text field takes the focus.
       "opened by a button": (
         <WithState initial={false}>
           {(isOpen, setIsOpen) =>

@@ -6,7 +6,7 @@ import { NotificationType } from "@/models/notifications/notificationEnums";
 import { notificationsSelectors } from "@/models/notifications/selectors";
 import { useSelector } from "@/store/views";
 
-/** Shows who caused a notification, or a mascot if nobody did or if the user has just joined. */
+/** Shows who caused a notification. Shows a mascot if nobody did, or if a new user has joined. */
 export function NotificationAvatar({ notificationId }: { readonly notificationId: string }) {
   const actorId = useSelector((state) =>
     notificationsSelectors.selectNotificationActorId(state, { notificationId }),

@@ -37,8 +37,8 @@ export function useNotificationsList() {
     // Read the store directly, because this view may not have received the latest changes yet.
     const state = store.getState();
     const page = paginationSelectors.selectPageLastNext(state, getNotificationsRequest(state));
-    // Fetch only if there is a next page. An empty list always counts as scrolled to its end. So if
-    // the service refused the first page, the app would request it again and again.
+    // Fetch only if there is a next page. An empty list always counts as scrolled to its end, so
+    // the app would otherwise request a refused first page again and again.
     if (page != null && !selectIsLoading(state)) {
       dispatch(notificationsActions.onFetchNotifications(PAGE_SIZE));
     }

@@ -80,8 +80,8 @@ function useProjectTitle(objectId: string): SpaceHeaderTitleViewProps {
 }
 
 /**
- * Returns the other user of a direct chat that is not in the store yet. The conversation ID shows
- * who that is, because it is derived from the members' IDs.
+ * Returns the other user of a direct chat. Works before the chat is in the store, because the
+ * conversation ID is derived from the members' IDs.
  */
 function selectNewChatPartnerId(state: RootState, conversationId: string) {
   const conversation = { conversationId };

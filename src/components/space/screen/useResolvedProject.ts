@@ -67,8 +67,8 @@ const selectHasResponse = (state: RootState, request: RequestProps): boolean =>
   requestSelectors.selectRequestIsRefused(state, request);
 
 /**
- * A conversation that the user has just started is searched for by its members. Any other missing
- * conversation may be hidden in the side menu, so this hook fetches the hidden conversations.
+ * Whether a conversation can't be found. Fetches the hidden conversations if necessary. For a
+ * conversation that the user has just started, uses the result of a search by its members.
  */
 function useIsConversationMissing(conversationId: string | undefined): boolean {
   const dispatch = useDispatch();

@@ -64,7 +64,7 @@ export const currentUserSelectors = {
   },
   currentUserTimeFormat: (state: RootState) =>
     selectCurrentUser(state)?.timeFormat ?? TimeFormat.HoursMinutes,
-  /** An owner must transfer a workspace with other members before deleting the account. */
+  /** An owner of a workspace with other members must transfer it before deleting the account. */
   selectCanCurrentUserDeleteAccount: (state: RootState) =>
     !selectIsCurrentUserCurrentOrganizationOwner(state) ||
     selectCurrentOrganizationActivePeopleWithoutBotCount(state) === 1,

@@ -4,8 +4,8 @@ import { localStorage } from "@/client/serviceContainer";
 import type { AppleAccount } from "@/platform/appleSignIn";
 import { defineRecord, field, text } from "@/store/records";
 
-// Apple returns the user's name only at the first sign-in. If the service can't create the account
-// then, a later attempt needs the name. So the device stores it until the account exists.
+// Apple returns the user's name only at the first sign-in. If creating the account fails, a later
+// attempt needs the name. So the device stores it until the account exists.
 
 const APPLE_NAME_STORAGE_KEY = "appleName";
 

@@ -6,7 +6,7 @@ import type { User } from "./User";
 /** A first or last name from the service, which may be missing. */
 export type Name = string | null | undefined;
 
-/** Returns the fallback if the first name is empty, or if either name is missing. */
+/** Joins two names. Returns the fallback if the first one is empty, or if either is missing. */
 export function getUserName(
   firstName: Name,
   lastName: Name,

@@ -27,8 +27,8 @@ export function* usersWorkflows(): Workflow {
   yield* takeLatestEdits(usersActions.onUpdateUser, {
     getEdit: ({ payload: { userSettings, ignoreDebounce } }) => ({
       id: userContext.getUserId() ?? "",
-      // Show an alert after a new email address is saved. A profile screen shows none: its last
-      // action has no settings, which resets this flag.
+      // Show an alert after a new email address is saved. Profile screens show none, because they
+      // end each save with an action without settings, which resets this flag.
       fields: { ...userSettings, shouldConfirmEmail: Boolean(userSettings?.email) },
       ignoreDebounce,
     }),

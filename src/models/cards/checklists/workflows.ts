@@ -44,7 +44,7 @@ export function* checklistsWorkflows(): Workflow {
 
 /**
  * Selects the data of an item, or a falsy value if the item was deleted. An outdated feed message
- * may have stored the data of a deleted item again, so this also checks the id of its card.
+ * may have stored the data of a deleted item again, so the item must also have a card.
  */
 const selectStoredItem = (state: RootState, checklistItemId: string) =>
   checklistsSelectors.selectTaskIdByChecklistItemId(state, { checklistItemId }) &&

@@ -19,7 +19,7 @@ function getDueDateRange(name: string, weekStartsOn: number): TimeRange | undefi
     case "this-week":
       return [startOf(weekStart), startOf(weekStart + 7)];
     case "next-week":
-      // These two ranges don't contain the last millisecond of their week or month.
+      // The ranges of next week and next month don't contain the last millisecond.
       return [startOf(weekStart + 7), startOf(weekStart + 14) - 1];
     case "this-month":
       return [startOf(1), startOf(1, nextMonth)];

@@ -2,7 +2,7 @@ import { TaskFiltersContainerType, TaskFiltersTargetType } from "./filterEnums";
 
 const SEPARATOR = "::";
 
-/** Pass a `containerId` if each space or conversation has a separate filter. */
+/** Creates the id of a filter. Pass a `containerId` if the filter is only for one space or chat. */
 export const makeFilterId = (userId: string, kind: string, containerId?: string): string =>
   ["filter", kind, ...(containerId ? [containerId] : []), userId].join(SEPARATOR);
 
@@ -20,6 +20,6 @@ const viewContainerTypeByFilterType = new Map<string | undefined, string>([
   [TaskFiltersTargetType.TIMELINE, "project"],
 ]);
 
-/** Returns undefined if the filter is stored on the device, and not in the settings of a view. */
+/** Type of the view whose settings store the filter. Undefined if the device stores the filter. */
 export const getViewContainerType = (filterId: string) =>
   viewContainerTypeByFilterType.get(getFilterContainerType(filterId));

@@ -59,7 +59,7 @@ function getFilterValues(filterBy: FilterBy | undefined, key: string): Ids | und
   return value === undefined || typeof value === "string" ? undefined : value;
 }
 
-/** Returns the cards with a wanted tag or assignee. Cards without any match the option "none". */
+/** Returns the cards with a wanted tag or assignee. The option "none" finds cards without any. */
 function filterByAnyValue(taskIds: Ids, wanted: Ids = none, listOf: (taskId: string) => Ids): Ids {
   if (wanted.length === 0) return taskIds;
   return taskIds.filter((taskId) => {

@@ -1,7 +1,7 @@
 import { Map as Table } from "immutable";
 import { filterEntries, mergeEntries, putEntries, type Entries } from "@/store/tables";
 
-/** An item has a position only in its current list or space, so that it is never shown twice. */
+/** Positions of cards in lists, or of lists in spaces. Each item has only one position. */
 export interface Positions {
   /** Id of the list or space that contains an item, by item id. */
   readonly parents: Table<string, string>;

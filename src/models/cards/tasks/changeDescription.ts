@@ -73,7 +73,7 @@ export const selectKnownDescriptions = (
 
 export function mergeDescriptions(stored: string, own: string, known: readonly string[]): string {
   if (stored === "" || known.includes(stored)) return own;
-  // An earlier attempt may have saved the text without a response. Keep what others added since.
+  // An earlier attempt may already have saved this text. Keep what others have added since.
   if (stored.startsWith(own)) return stored;
   // The stored text may end with an older text by this user. Replace only that part.
   const former = known.find((one) => one && stored.endsWith(`\n\n${one}`)) ?? "";

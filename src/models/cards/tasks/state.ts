@@ -24,7 +24,7 @@ export interface TasksState {
   readonly taskReactions: Table<string, Table<string, string>>;
   readonly taskPeopleIds: Table<string, Ids>;
   readonly taskPeopleRole: Table<string, RoleByUserId>;
-  /** Empty lists for cards created on this device. The tags domain stores the actual tags. */
+  /** Only empty lists, for cards created on this device. The tags domain stores the actual tags. */
   readonly taskTagIds: Table<string, Ids>;
   readonly taskFollowerIds: Table<string, Ids>;
   /** Time at which the user last opened the card. */

@@ -19,7 +19,7 @@ const createFieldSelector =
 const selectProjectIdByTaskId = (state: RootState, { taskId }: TaskProps) =>
   tasksDomainSelectors.selectProjectIdsByTaskIdsDomain(state).get(taskId);
 
-/** Selectors for one card. They also return data of cards that the user may not see. */
+/** Selectors for one card. They also return data of cards that the user has no access to. */
 export const taskFieldSelectors = {
   selectTask,
   selectTaskName: createFieldSelector("name"),

@@ -35,7 +35,7 @@ export function* addMissingSpaceMembers(projectId: string, userIds: Ids): Workfl
 
 /**
  * Adds a user to the space of a card. This must happen before the user is added to the card.
- * Otherwise the service sends no notification, because the user may not see the card yet.
+ * Otherwise the service sends no notification, because the user has no access to the card yet.
  */
 function* addUserToSpaceOfTask(taskId: string, userId: string): Workflow {
   const projectId = yield* select(tasksSelectors.selectProjectIdByTaskId, { taskId });

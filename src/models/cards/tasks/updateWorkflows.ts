@@ -15,8 +15,8 @@ import { TaskStatus } from "./taskEnums";
 const { restApiClient } = VendaroClient;
 
 /**
- * The fields that `updateTask` must send. Excluded are the position, which only moving a card
- * changes, the description, which is first merged with newer text, and fields that never change.
+ * The fields that `updateTask` must send. Excluded are the position, which changes only by moving
+ * the card, the description, which is first merged with newer text, and fields that never change.
  */
 type EditedField = Exclude<
   keyof Task,

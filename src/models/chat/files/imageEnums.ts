@@ -5,7 +5,7 @@ export enum ImageSize {
   MEDIUM = 360,
 }
 
-/** How the service fits an image into the requested size. The value follows the size in the URL. */
+/** How the service fits an image into the requested size. URLs contain the value after the size. */
 export const CropRule = { FILL_CONTENT: "_b", CROP_TO_SIZE: "" } as const;
 export type CropRule = (typeof CropRule)[keyof typeof CropRule];
 

@@ -13,7 +13,7 @@ import { chatSelectors } from "./chatSelectors";
 import { messagesSelectors } from "./selectors";
 import { onCreateMessageAndAttachFile, onMessageSend } from "./sendingWorkflows";
 
-/** Creates a card from a message at the top of a list. Creates a space or list if none is given. */
+/** Turns a message into a card at the top of a list. Creates a space or list if none is given. */
 export function* onConvertConversationMessageToTask({
   messageId,
   ...card

@@ -19,7 +19,7 @@ export function* resolveContainerType(
   throw new Error(`Entity type for containerId: ${containerId} not set`);
 }
 
-/** Returns the space or conversation whose members may read a chat. A card belongs to a space. */
+/** Returns the space or conversation of a chat. For a card's chat, this is the card's space. */
 export const selectProjectOfChat = (state: RootState, containerId: string): ContainerProps => ({
   containerId:
     tasksSelectors.selectProjectIdByTaskId(state, { taskId: containerId }) ?? containerId,

@@ -29,7 +29,7 @@ export function* onUpdateMessageRead({
     const messageUserId = yield* select(messagesSelectors.selectMessageUser, { messageId });
     const messageIds = yield* select(messagesSelectors.selectObjectMessageIdsInOrder, { objectId });
     const older = messageIds.slice(0, Math.max(0, messageIds.indexOf(messageId)));
-    // Dispatch this outside the edit, so that the workflow for unread chats receives the action.
+    // Workflows don't receive the actions of an edit, but the one for unread chats needs this one.
     yield* put(
       messagesActions.onUpdateMessageReadSuccess(messageId, objectId, type, userId, messageUserId),
     );

@@ -90,7 +90,7 @@ function getOnlineStatusAction(activity: FeedMessage): AnyAction | undefined {
   return usersActions.onSetIsUserOnline(userId, isOnline);
 }
 
-/** Creates an action from a notification. Its state in the app (`inApp`) overrides other values. */
+/** Creates an action from a notification. Fields of `inApp` replace those of `notification`. */
 function getNotificationAction({ notification, inApp }: FeedMessage): AnyAction | undefined {
   if (!isObject(notification)) return undefined;
   const record = getNotificationRecordFromRestResponse({

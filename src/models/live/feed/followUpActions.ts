@@ -37,8 +37,8 @@ export function selectFollowUpActions(
 
 /**
  * Returns the loaded boards that may lack a card. They are marked as outdated, and fetched again
- * when the user sees them. Until then, the card is hidden, because its name is unknown and it may
- * be archived. Fetching it immediately would cause a request from every device.
+ * when the user sees them. Until then, the card is hidden, because its name is unknown and it is
+ * possibly archived. Fetching it immediately would cause a request from every device.
  */
 function selectOutdatedBoards(
   state: RootState,
@@ -79,7 +79,7 @@ function findChangedCardIds(feedAction: AnyAction): Ids {
     : [];
 }
 
-/** The list of a card may be archived if it is not loaded. Chat boards then hide the card. */
+/** Chat boards hide a card whose list is not loaded, because that list could be archived. */
 const selectIsListLoaded = ({ ListsModel }: RootState, taskId: string) =>
   ListsModel.listIsArchivedStatuses.has(ListsModel.listIdByTaskId.get(taskId) ?? "");
 

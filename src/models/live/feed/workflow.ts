@@ -125,7 +125,7 @@ function* reconnectOnRetrySignal(subscription: FeedSubscription): Workflow {
   }
 }
 
-/** Checks whether the session has ended. The feed closes without a reason, so send a request. */
+/** Checks whether the session has ended. The feed doesn't say why it closed, so send a request. */
 function* checkSession(): Workflow {
   try {
     yield* cps(VendaroClient.restApiClient.getCurrentUser);

@@ -23,7 +23,7 @@ let currentTray: TrayIcon | undefined;
 export const DesktopAppBridge = {
   isDesktopApp: () => getDesktopShell() !== null,
 
-  /** Sets the tray icon, which alternates if both messages and notifications are unread. */
+  /** Sets the tray icon. If messages and notifications are unread, each call switches the icon. */
   updateTray(hasUnreadNotifications = false, hasUnreadMessages = false): void {
     const shell = getDesktopShell();
     const fitting: TrayIcon[] = [];

@@ -6,8 +6,8 @@ import type { createSpaceActions } from "./actions";
 import { createSpaceSelectors } from "./selectors";
 
 /**
- * Creates the space from the form. Adds its members and its follower afterwards, because the
- * service refuses requests for a space that does not exist.
+ * Creates the space from the form. Only then adds the members, and the user as a follower, because
+ * the service refuses requests for a space that does not exist.
  */
 export function* onCreateSpace({
   projectId,

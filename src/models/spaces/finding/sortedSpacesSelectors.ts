@@ -32,7 +32,7 @@ const selectSortedAvailableVisibleSpacesIds = createValueEqualSelector(
   sortSpaces,
 );
 
-/** Returns false if the service refused to create the space, so that only the store has it. */
+/** Returns false for a space that only the store has, because the service refused to create it. */
 const selectWasNotRefused = (state: RootState, projectId: string) =>
   selectCreationStatus(state, { projectId }) !== RequestStatus.FAILURE;
 

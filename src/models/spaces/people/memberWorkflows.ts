@@ -48,7 +48,7 @@ const selectMembersAndRoles = (state: RootState, projectId: string) => ({
   roles: projectsDomainSelectors.selectProjectsPeopleRoleDomain(state).get(projectId, noRoles),
 });
 
-/** After an access loss, the space's data is fetched again when the user returns to the space. */
+/** Records an access loss, so that the space is fetched again when the user returns to it. */
 const createAccessLossAction = (projectId: string) =>
   requestActions.onSetContainerAccessLossTimestamp(
     EntityType.PROJECT_DATA,
@@ -96,8 +96,8 @@ const selectAreMembersLoaded = (state: RootState, objectId: string) =>
   });
 
 /**
- * Adds a user to a space. Skips members, because a manager would become a plain member. Returns the
- * space as it was before. Both requests count as one write, so later writes wait for both.
+ * Adds a user to a space, unless they are a member: a manager would become a plain member. Returns
+ * the space as it was before. Both requests count as one write, so later writes wait for both.
  */
 const addUserUnlessMember: CallbackMethod<
   [projectId: string, userId: string, role: string],

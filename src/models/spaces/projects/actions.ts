@@ -45,7 +45,7 @@ export const ConversationSetting = defineRecord({
   isVisible: field(flag),
 });
 
-/** A feed message about a member or follower. The app creates this data for the user's edits. */
+/** Feed message about a member or follower. The app also creates such data for the user's edits. */
 type MemberActivity = Pick<EntityActivity, "entityId" | "body">;
 
 const parseMemberActivity = ({ entityId, body }: MemberActivity) => ({

@@ -160,7 +160,7 @@ function* moveNewSpaceToTop(projectId: string): Workflow {
   const { stored, orders } = yield* selectSpacePositions(null, projectId);
   const placed = orders.merge(computeOrder(projectId, 0, orders));
   yield* edit([actions.onUpdateGrouplessProjectOrders(stored.merge(placed))], function* () {
-    yield* delay(0); // send the request that creates the space first
+    yield* delay(0); // the request that creates the space must be sent first
     yield* sendNewPositions(null, stored, placed);
   });
 }

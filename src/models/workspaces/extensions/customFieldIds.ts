@@ -2,7 +2,7 @@ import { Map as Table } from "immutable";
 import { isObject } from "@/store/records";
 import { EnabledStatus, ExtensionNamespace, FieldType, TargetType } from "./extensionEnums";
 
-/** Values by `generateExtensionCustomFieldId`. They are not validated, so check their type. */
+/** Values of custom fields, by id. They are not validated, so check their type. */
 export type CustomFields = Table<string, unknown>;
 
 /** Returns the id under which the store keeps the value of a custom field. */

@@ -13,7 +13,7 @@ import { IntegrationStatus } from "./Integration";
 
 const { restApiClient } = VendaroClient;
 
-/** Handles actions that only the web client dispatches. */
+/** Starts, fetches and confirms integrations. Only the web client dispatches these actions. */
 export function* integrationsWorkflows(): Workflow {
   yield* takeEvery(integrationsActions.onInit, onInit);
   yield* takeEvery(integrationsActions.onStartIntegration, onStartIntegration);

@@ -12,7 +12,7 @@ import { buildRedirectUrl } from "./buildRedirectUrl";
 
 const { restApiClient } = VendaroClient;
 
-/** Handles actions that only the web client dispatches. */
+/** Connects other apps through OAuth. Only the web client dispatches these actions. */
 export function* oAuthWorkflows(): Workflow {
   const actions = oAuthActions;
   yield* takeLatest(actions.onAuthorizeOAuth2, onAuthorizeOAuth2);

@@ -69,7 +69,7 @@ export function* onReactivateUserFromOrganization({
   else yield* refetchUsers();
 }
 
-/** Changes a user's role. A workspace has only one owner, so the previous one becomes a member. */
+/** Changes a user's role. If the user becomes the owner, the previous owner becomes a member. */
 export function* onUpdateUserRole({
   payload: { userId, organizationId, role },
 }: OrganizationsAction<"onUpdateUserRole">): Workflow {

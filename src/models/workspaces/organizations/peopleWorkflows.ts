@@ -41,7 +41,7 @@ const OrganizationPeopleResponse = defineRecord({
   userInOrganizationCustomFields: field(anything),
 });
 
-/** Removes the stored users first if the signed-in user has become a guest or no longer is one. */
+/** Fetches all users. Removes stored ones first if the signed-in user's guest status changed. */
 export function* onFetchOrganizationPeople({
   payload: { shouldPurgeState },
 }: OrganizationsAction<"onFetchOrganizationPeople">): Workflow {

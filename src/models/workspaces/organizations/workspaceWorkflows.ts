@@ -176,7 +176,7 @@ export function* onFetchUserOrganizations({
   );
 }
 
-/** Creates the action for a user who has left. The app may have missed the feed message. */
+/** Creates the action that marks a user as gone, in case the app missed the feed message. */
 const createUserLeftAction = (userId: string, organizationId: string) =>
   organizationsActions.onUpdateUserInOrganizationDataSuccess(
     UserInOrganizationChange.from({
@@ -192,7 +192,7 @@ export function* onUpdateWorkspaceName({
   yield* put(organizationsActions.onUpdateWorkspace(organizationId, { name }));
 }
 
-/** Sends changed fields to the service. The store already contains them. */
+/** Shows changed fields of a workspace immediately, and sends them to the service. */
 export function* updateWorkspace(organizationId: string, fields: Partial<Organization>): Workflow {
   yield* trackRequest(
     "updateOrganization",

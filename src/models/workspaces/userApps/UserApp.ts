@@ -4,7 +4,7 @@ import { defineRecord, field, text } from "@/store/records";
 export const AppUserRole = { OWNER: "owner", COLLABORATOR: "collaborator" } as const;
 export type AppUserRole = (typeof AppUserRole)[keyof typeof AppUserRole];
 
-/** An app that a user has created. It can access the service for all users who allow this. */
+/** An app that a user has created. It can access the data of all users who allow this. */
 export const UserApp = defineRecord({
   id: field(text, ""),
   oauthClientId: field(text),

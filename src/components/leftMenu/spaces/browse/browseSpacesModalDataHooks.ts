@@ -25,7 +25,7 @@ export function useDataPersister() {
   const dispatch = useDispatch();
   return useMemo(
     () => ({
-      /** Passes false, so that the store does not list the user as a member of each space. */
+      /** Passes false, or the store would list the user as a member of all these spaces. */
       onFetchAvailableSpaces: () =>
         dispatch(
           projectsActions.onGetOrganizationProjects(

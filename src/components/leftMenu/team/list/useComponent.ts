@@ -5,12 +5,12 @@ import { organizationDirectAndGroupChatQueryParams } from "@/models/spaces/organ
 import { projectsActions } from "@/models/spaces/projects/actions";
 import { useDataPersister, useDataProvider } from "./teamNavLinkListDataHooks";
 
-const refetchConversationsConfig = {
+const conversationsRefetchConfig = {
   action: projectsActions.onGetOrganizationProjects,
   paramsToInject: [{ key: "params", defaultValue: organizationDirectAndGroupChatQueryParams }],
 } as const;
 
-const refetchConversationSettingsConfig = {
+const settingsRefetchConfig = {
   action: projectsActions.onGetConversationSettings,
   paramsToInject: [],
 } as const;
@@ -29,8 +29,8 @@ export function useComponent() {
     onFetchTeamList();
     onGetConversationSettings();
   });
-  useRefetchOnReconnect({}, refetchConversationsConfig);
-  useRefetchOnReconnect({}, refetchConversationSettingsConfig);
+  useRefetchOnReconnect({}, conversationsRefetchConfig);
+  useRefetchOnReconnect({}, settingsRefetchConfig);
 
   return {
     conversationDescriptors,

@@ -8,7 +8,7 @@ interface OpenedByButtonProps {
 }
 
 /** Button that opens the example, for components that cover the app, such as modals. */
-export const OpenedByButton = ({ text = "Open", children }: OpenedByButtonProps) => (
+export const OpenWithButton = ({ text = "Open", children }: OpenedByButtonProps) => (
   <WithState initial={false}>
     {(isVisible, setIsVisible) => (
       <>
