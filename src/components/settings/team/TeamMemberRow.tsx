@@ -10,7 +10,7 @@ import { organizationsSelectors } from "@/models/workspaces/organizations/select
 import { useSelector } from "@/store/views";
 
 /** Shows a user's name and email address. Users have no name until they accept the invitation. */
-export const TeamMemberRow = memo(function TeamMember({ userId }: { readonly userId: string }) {
+export const TeamMemberRow = memo(function TeamMemberRow({ userId }: { readonly userId: string }) {
   return (
     <View style={styles.row}>
       <UserAvatar userId={userId} />

@@ -67,7 +67,7 @@ interface MemberProps {
   readonly onRemove: ((userId: string) => void) | undefined;
 }
 
-const MemberRow = memo(function Member({ userId, onRemove }: MemberProps) {
+const MemberRow = memo(function MemberRow({ userId, onRemove }: MemberProps) {
   return (
     <View style={styles.row}>
       <UserItem userId={userId} shouldAddYouInParenthesesIfCurrent />
