@@ -1,6 +1,6 @@
 import type { PhonePlatform } from "./phone";
 
-export type { PhonePlatform as Phone };
+export type { PhonePlatform };
 
 /** In a browser, the URL selects the variant: `?phone=android`, or iOS by default. */
 export const phone: PhonePlatform =
