@@ -22,7 +22,7 @@ import { parseObjectPeople } from "./people";
 const { restApiClient } = VendaroClient;
 
 /** Maximum random delay in milliseconds, so that not all clients send the request at once. */
-const MAX_BACKGROUND_DELAY_MS = 10_000;
+const backgroundResourcesMaxDelay = 10_000;
 
 const BackgroundResources = defineRecord({
   unreadNotifications: field(listOf(anything), []),
@@ -33,7 +33,7 @@ const BackgroundResources = defineRecord({
 
 /** Fetches the spaces, their members and the unread notifications again, after a random delay. */
 export function* onInitBackgroundResources(): Workflow {
-  yield* delay(generateTimeBetween(0, MAX_BACKGROUND_DELAY_MS));
+  yield* delay(generateTimeBetween(0, backgroundResourcesMaxDelay));
   const { selectCurrentOrganizationId } = organizationsSelectors;
   const organizationId = yield* select(selectCurrentOrganizationId);
   if (!organizationId) return;

@@ -14,7 +14,7 @@ import { keepFieldFocusedProps } from "@/platform/keyboard";
 import { getAnnouncedRole } from "@/platform/announcedRole";
 import { fuzzyMatches } from "@/store/texts";
 import { useSelector } from "@/store/views";
-import { groupMentionNames } from "./mentionMarkup";
+import { groupMentionNames } from "./mentionCodec";
 
 interface MentionPickerProps {
   /** ID of the space, conversation or card to which the chat belongs. */

@@ -1,5 +1,5 @@
 import { Map as Table } from "immutable";
-import { parsePlainTextMessage } from "./mentionMarkup";
+import { parsePlainTextMessage } from "./mentionCodec";
 import { updateTypedText, getTextWithMentionInserted, type TypedText } from "./mentionPickerState";
 
 const johnId = "0f3b1a2c-1111-2222-3333-444455556666";

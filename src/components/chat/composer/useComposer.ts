@@ -12,7 +12,7 @@ import { selectChatMessagePlaceholder } from "@/models/spaces/conversations/chat
 import { useSentTextFilter } from "@/platform/sentText";
 import type { RootState } from "@/store/rootState";
 import { useDispatch, useSelector, useStore } from "@/store/views";
-import { parsePlainTextMessage, parseStringToInputArray } from "./mentionMarkup";
+import { parsePlainTextMessage, parseStringToInputArray } from "./mentionCodec";
 import { updateTypedText, getTextWithMentionInserted, type TypedText } from "./mentionPickerState";
 
 interface Draft extends TypedText {
