@@ -1,6 +1,7 @@
 import { Routes } from "@/client/routes";
 import { colors } from "@/components/common/tokens/colors";
 import { LeftMenu } from "@/components/leftMenu/LeftMenu";
+import { CoverableView } from "@/platform/coverableView";
 import { useIsDrawerVisible } from "@/platform/drawerSight";
 import {
   createDrawerNavigator,
@@ -8,7 +9,6 @@ import {
   useDrawerStatus,
   type DrawerNavigationOptions,
 } from "@/platform/navigators";
-import { Pane } from "@/platform/pane";
 import { PauseWhileHidden } from "@/store/views";
 import { mainRoutes } from "./routeTable";
 import { renderStackScreens, Stack, stackOptions } from "./stack";
@@ -31,11 +31,11 @@ const MainFlowStack = () => (
 
 /** Keeps the closed side menu mounted, but out of reach of keyboards and screen readers. */
 const DrawerContent = () => (
-  <Pane isOnTop={useDrawerStatus() === "open"} style={{ flex: 1 }}>
+  <CoverableView isOnTop={useDrawerStatus() === "open"} style={{ flex: 1 }}>
     <PauseWhileHidden isHidden={!useIsDrawerVisible()}>
       <LeftMenu />
     </PauseWhileHidden>
-  </Pane>
+  </CoverableView>
 );
 
 const menuWidth = "85%";

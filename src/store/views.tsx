@@ -70,12 +70,12 @@ export const useIsHidden = () => useContext(HiddenContext);
 
 /** Reads the state through a selector, and renders the view again when the result changes. */
 export function useSelector<Result>(selector: (state: RootState) => Result): Result {
-  return useShownState(selector, useStoreContext().notifier);
+  return useSelectorWithNotifier(selector, useStoreContext().notifier);
 }
 
 /** Like `useSelector`, but also updates hidden views, for example to open the sign-in page. */
 export function useSelectorEvenIfHidden<Result>(selector: (state: RootState) => Result): Result {
-  return useShownState(selector, useStoreContext().shownState.notifier);
+  return useSelectorWithNotifier(selector, useStoreContext().shownState.notifier);
 }
 
 export const useDispatch = () => useStoreContext().store.dispatch;
@@ -89,7 +89,10 @@ function useStoreContext() {
   return context;
 }
 
-function useShownState<Result>(selector: (state: RootState) => Result, { subscribe }: Notifier) {
+function useSelectorWithNotifier<Result>(
+  selector: (state: RootState) => Result,
+  { subscribe }: Notifier,
+) {
   const { shownState } = useStoreContext();
   useState(shownState.showNewest); // only on mount: show the newest state
   const read = useMemo(() => {

@@ -3,22 +3,22 @@ import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
 import { StoreProvider } from "@/store/views";
-import { galleryEntries } from "./entries";
+import type { ComponentExamples } from "./ComponentExamples";
+import { componentExamples } from "./examples";
 import { exampleStore } from "./exampleStore";
-import type { GalleryEntry } from "./GalleryEntry";
 
-/** Shows examples of all shared components. Add new components in `entries/`. */
+/** Shows examples of all shared components. Add new components in `examples/`. */
 export const Gallery = () => (
   <StoreProvider store={exampleStore}>
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>
-      {galleryEntries.map((entry) => (
-        <Component key={entry.file} {...entry} />
+      {componentExamples.map((component) => (
+        <Component key={component.file} {...component} />
       ))}
     </ScrollView>
   </StoreProvider>
 );
 
-const Component = ({ file, background, states }: GalleryEntry) => (
+const Component = ({ file, background, states }: ComponentExamples) => (
   <View>
     <Text accessibilityRole="header" style={styles.file}>
       {file}

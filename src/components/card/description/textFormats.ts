@@ -12,19 +12,20 @@ export type TextFormat = "Bold" | "Italic" | "Underline" | "Strikethrough" | "Co
  * Puts Markdown characters around the selected text, such as `*` for bold. The text stays selected.
  */
 export function formatSelectedText(text: string, { start, end }: Selection, mark: TextFormat) {
-  const [startToken, endToken] = getMarkdownTokens(mark, text.slice(start, end));
+  const selectedText = text.slice(start, end);
+  const [opening, closing] = getMarkdownDelimiters(mark, selectedText);
   return {
-    text: text.slice(0, start) + startToken + text.slice(start, end) + endToken + text.slice(end),
-    selection: { start: start + startToken.length, end: end + startToken.length },
+    text: text.slice(0, start) + opening + selectedText + closing + text.slice(end),
+    selection: { start: start + opening.length, end: end + opening.length },
   };
 }
 
-const markdownTokens = { Bold: "*", Italic: "_", Underline: "__", Strikethrough: "~", Code: "`" };
+const delimiters = { Bold: "*", Italic: "_", Underline: "__", Strikethrough: "~", Code: "`" };
 
-function getMarkdownTokens(
+function getMarkdownDelimiters(
   mark: TextFormat,
   selectedText: string,
-): readonly [start: string, end: string] {
+): readonly [opening: string, closing: string] {
   const isCodeBlock = mark === "Code" && selectedText.includes("\n");
-  return isCodeBlock ? ["```\n", "\n```"] : [markdownTokens[mark], markdownTokens[mark]];
+  return isCodeBlock ? ["```\n", "\n```"] : [delimiters[mark], delimiters[mark]];
 }

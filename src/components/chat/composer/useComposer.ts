@@ -9,7 +9,7 @@ import { messagesSelectors } from "@/models/chat/messages/selectors";
 import { messagePlainText } from "@/models/chat/text/messagePlainText";
 import { entitySelectors } from "@/models/live/entities/selectors";
 import { selectChatMessagePlaceholder } from "@/models/spaces/conversations/chatPlaceholder";
-import { useSentTextFilter } from "@/platform/sentText";
+import { useUnsentTextFinder } from "@/platform/unsentText";
 import type { RootState } from "@/store/rootState";
 import { useDispatch, useSelector, useStore } from "@/store/views";
 import { parsePlainTextMessage, parseStringToInputArray } from "./mentionCodec";
@@ -40,7 +40,7 @@ export function useComposer(objectId: string) {
     const content = { ops: [{ insert: next.text }] };
     dispatch(messagesActions.newMessageUpdated({ content }, objectId, userId));
   };
-  const sentText = useSentTextFilter();
+  const unsentTextFinder = useUnsentTextFinder();
   const insert = (name: string) => {
     const { text, mention } = latestDraft.current;
     if (!mention) return;
@@ -58,7 +58,7 @@ export function useComposer(objectId: string) {
     mention: draft.mention,
     onChangeText: (text: string) => {
       const draftBefore = latestDraft.current;
-      change(updateTypedText(draftBefore, sentText.findNewText(text, draftBefore.text)));
+      change(updateTypedText(draftBefore, unsentTextFinder.find(text, draftBefore.text)));
     },
     onMentionUser: (userId: string) => insert(nicknames.get(userId, "")),
     onHail: insert,
@@ -68,7 +68,7 @@ export function useComposer(objectId: string) {
       // Keep the text if the chat's space is not loaded, because the message can't be sent then.
       if (entitySelectors.selectEntityType(store.getState(), { entityId: objectId })) {
         change({ text: "", mention: null });
-        sentText.onSend(text);
+        unsentTextFinder.onSend(text);
       }
       const message = parsePlainTextMessage(text, nicknames);
       dispatch(

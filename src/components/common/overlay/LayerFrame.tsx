@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useState } from "react";
 import { Animated, Pressable, StyleSheet, View } from "react-native";
 import { i18n } from "@/i18n/i18nSetup";
+import { CoverableView } from "@/platform/coverableView";
 import { KeyboardAvoidingView } from "@/platform/keyboard";
 import { hasNativeDriver } from "@/platform/nativeAnimation";
-import { Pane } from "@/platform/pane";
 import { skippedTabIndex } from "@/platform/tabOrder";
 import type { LayerContent } from "./Layer";
 
@@ -37,7 +37,7 @@ export function LayerFrame({
   }, [opacity, fadeDuration, isClosing]);
 
   return (
-    <Pane
+    <CoverableView
       isOnTop={isOnTop}
       role="dialog"
       aria-modal={isOnTop}
@@ -68,7 +68,7 @@ export function LayerFrame({
           {children}
         </KeyboardAvoidingView>
       </Animated.View>
-    </Pane>
+    </CoverableView>
   );
 }
 

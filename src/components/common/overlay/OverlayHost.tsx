@@ -1,7 +1,7 @@
 import { useEffect, useState, type ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { onBackRequest } from "@/platform/backRequests";
-import { Pane } from "@/platform/pane";
+import { CoverableView } from "@/platform/coverableView";
 import { LayerControllerContext, type LayerController, type OpenLayer } from "./Layer";
 import { LayerFrame } from "./LayerFrame";
 
@@ -37,9 +37,9 @@ export function OverlayHost({ children }: { children: ReactNode }) {
   return (
     <LayerControllerContext value={layerController}>
       <View style={styles.host}>
-        <Pane isOnTop={!top} style={styles.host}>
+        <CoverableView isOnTop={!top} style={styles.host}>
           {children}
-        </Pane>
+        </CoverableView>
         {renderedLayers.map(({ id, isClosing = false, ...layer }) => (
           <LayerFrame
             {...layer}

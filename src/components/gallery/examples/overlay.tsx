@@ -11,11 +11,11 @@ import { PickerField } from "@/components/common/PickerField";
 import { Text } from "@/components/common/Text";
 import { TextButton } from "@/components/common/TextButton";
 import { colors } from "@/components/common/tokens/colors";
-import type { GalleryEntry } from "@/components/gallery/GalleryEntry";
+import type { ComponentExamples } from "@/components/gallery/ComponentExamples";
 import { OpenWithButton } from "@/components/gallery/OpenWithButton";
 import { WithState } from "@/components/gallery/WithState";
 
-export const overlayEntries: readonly GalleryEntry[] = [
+export const overlayExamples: readonly ComponentExamples[] = [
   {
     file: "overlay/PopoverMenu",
     states: {

@@ -1,19 +1,19 @@
 import { useLayoutEffect, useRef } from "react";
 import { View } from "react-native";
-import type { PaneProps } from "./pane";
+import type { CoverableViewProps } from "./coverableView";
 
-export function Pane({ isOnTop, style, ...props }: PaneProps) {
+export function CoverableView({ isOnTop, style, ...props }: CoverableViewProps) {
   const ref = useRef<View & HTMLElement>(null);
   const lastFocused = useRef<HTMLElement>(null);
 
   useLayoutEffect(() => {
-    const pane = ref.current;
-    if (!pane) return;
+    const view = ref.current;
+    if (!view) return;
     const focused = document.activeElement;
-    const hasFocus = focused instanceof HTMLElement && pane.contains(focused);
-    pane.inert = !isOnTop;
+    const hasFocus = focused instanceof HTMLElement && view.contains(focused);
+    view.inert = !isOnTop;
     if (!isOnTop) lastFocused.current = hasFocus ? focused : null;
-    else if (!hasFocus) (lastFocused.current ?? pane).focus({ preventScroll: true });
+    else if (!hasFocus) (lastFocused.current ?? view).focus({ preventScroll: true });
   }, [isOnTop]);
 
   return (

@@ -1,10 +1,10 @@
 import { FormattedDate } from "@/components/common/dates/FormattedDate";
 import { FormattedTime } from "@/components/common/dates/FormattedTime";
-import type { GalleryEntry } from "@/components/gallery/GalleryEntry";
+import type { ComponentExamples } from "@/components/gallery/ComponentExamples";
 
 const exampleTimestamp = new Date(2026, 2, 5, 15, 7).getTime();
 
-export const dateEntries: readonly GalleryEntry[] = [
+export const dateExamples: readonly ComponentExamples[] = [
   {
     file: "dates/FormattedDate",
     states: {

@@ -14,7 +14,7 @@ import { SettingsUserList } from "@/components/common/settings/SettingsUserList"
 import { Text } from "@/components/common/Text";
 import { TextButton } from "@/components/common/TextButton";
 import { colors } from "@/components/common/tokens/colors";
-import type { GalleryEntry } from "@/components/gallery/GalleryEntry";
+import type { ComponentExamples } from "@/components/gallery/ComponentExamples";
 import { WithState } from "@/components/gallery/WithState";
 
 const colorSquare = (
@@ -40,7 +40,7 @@ const AddMemberExample = () => (
   </WithState>
 );
 
-export const settingsEntries: readonly GalleryEntry[] = [
+export const settingsExamples: readonly ComponentExamples[] = [
   {
     file: "settings/SettingsSectionHeader",
     states: {

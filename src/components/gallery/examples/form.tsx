@@ -11,7 +11,7 @@ import { useTypedText } from "@/components/common/form/useTypedText";
 import { SettingsTextInput } from "@/components/common/settings/SettingsTextInput";
 import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
-import type { GalleryEntry } from "@/components/gallery/GalleryEntry";
+import type { ComponentExamples } from "@/components/gallery/ComponentExamples";
 import { WithState } from "@/components/gallery/WithState";
 import { createHumanMessage } from "@/store/results/actionResult";
 
@@ -38,7 +38,7 @@ function TypedTextExample({ storedText, onSave }: TypedTextExampleProps) {
   );
 }
 
-export const formEntries: readonly GalleryEntry[] = [
+export const formExamples: readonly ComponentExamples[] = [
   {
     file: "form/CredentialsInput",
     states: {

@@ -13,7 +13,7 @@ import { MascotPlaceholder } from "@/components/common/MascotPlaceholder";
 import { colors } from "@/components/common/tokens/colors";
 import { imageAssets } from "@/components/common/tokens/imageAssets";
 import { useToast } from "@/components/common/useToast";
-import type { GalleryEntry } from "@/components/gallery/GalleryEntry";
+import type { ComponentExamples } from "@/components/gallery/ComponentExamples";
 import { WithState } from "@/components/gallery/WithState";
 
 const NeverLoaded = lazy(() => new Promise<never>(() => {}));
@@ -28,7 +28,7 @@ function ToastExample() {
   );
 }
 
-export const indicatorEntries: readonly GalleryEntry[] = [
+export const indicatorExamples: readonly ComponentExamples[] = [
   {
     file: "indicators/Checkbox",
     states: {

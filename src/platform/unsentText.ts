@@ -5,10 +5,10 @@ import { isIOS } from "./platformInfo";
 const CLEAR_FIELD_TIMEOUT_MS = 250;
 
 /**
- * Finds the new text in a field that is cleared after sending. If the user types before that, the
- * new text follows the sent text. On iOS, autocorrection may also put the last sent word back.
+ * Finds the unsent text in a field that is cleared after sending. If the user types before that, the
+ * typed text follows the sent text. On iOS, autocorrection may also put the last sent word back.
  */
-export function useSentTextFilter() {
+export function useUnsentTextFinder() {
   /** Sent texts that may still be in the field. On a slow device, there may be several. */
   const left = useRef<readonly string[]>([]);
   useEffect(() => {
@@ -24,7 +24,7 @@ export function useSentTextFilter() {
   return {
     onSend: (text: string) => (left.current = [...left.current, text]),
     /** Returns the unsent text in the field. `firstPart` is the unsent text before this change. */
-    findNewText(text: string, firstPart: string) {
+    find(text: string, firstPart: string) {
       const texts = left.current;
       left.current = [];
       if (texts.length === 0) return text;

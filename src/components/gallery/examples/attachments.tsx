@@ -5,7 +5,7 @@ import { ImagePreviewModal } from "@/components/common/attachments/ImagePreviewM
 import { UploadProgressBar } from "@/components/common/attachments/UploadProgressBar";
 import { Text } from "@/components/common/Text";
 import { TextButton } from "@/components/common/TextButton";
-import type { GalleryEntry } from "@/components/gallery/GalleryEntry";
+import type { ComponentExamples } from "@/components/gallery/ComponentExamples";
 import { WithState } from "@/components/gallery/WithState";
 import type { PickedFile } from "@/models/chat/files/File";
 import { modalsActions, ModalType } from "@/store/modals/actions";
@@ -29,7 +29,7 @@ function PreviewButton() {
   return <TextButton text="Open" onPress={open} />;
 }
 
-export const attachmentEntries: readonly GalleryEntry[] = [
+export const attachmentExamples: readonly ComponentExamples[] = [
   {
     file: "attachments/FilePicker",
     states: {

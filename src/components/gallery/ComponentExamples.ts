@@ -1,6 +1,6 @@
 import type { ReactElement } from "react";
 
-export interface GalleryEntry {
+export interface ComponentExamples {
   /** Path without extension, within `src/components/common/` or `src/components/`. */
   readonly file: string;
   /** Examples by the name of the state that they show. */

@@ -4,7 +4,7 @@ import { NumberStepper } from "@/components/common/NumberStepper";
 import { PickerField } from "@/components/common/PickerField";
 import { Switch } from "@/components/common/Switch";
 import { colors } from "@/components/common/tokens/colors";
-import type { GalleryEntry } from "@/components/gallery/GalleryEntry";
+import type { ComponentExamples } from "@/components/gallery/ComponentExamples";
 import { OpenWithButton } from "@/components/gallery/OpenWithButton";
 import { Tile, Tiles } from "@/components/gallery/Tiles";
 import { WithState } from "@/components/gallery/WithState";
@@ -41,7 +41,7 @@ const FollowSwitchExample = ({ isDisabled = false }) => (
   </WithState>
 );
 
-export const choiceEntries: readonly GalleryEntry[] = [
+export const choiceExamples: readonly ComponentExamples[] = [
   {
     file: "Switch",
     states: {

@@ -3,11 +3,11 @@ import { SpaceColorPicker } from "@/components/common/spaces/SpaceColorPicker";
 import { SpaceIcon } from "@/components/common/spaces/SpaceIcon";
 import { SpacePrivacyOptions } from "@/components/common/spaces/SpacePrivacyOptions";
 import { colors } from "@/components/common/tokens/colors";
-import type { GalleryEntry } from "@/components/gallery/GalleryEntry";
+import type { ComponentExamples } from "@/components/gallery/ComponentExamples";
 import { WithState } from "@/components/gallery/WithState";
 import { generateConversationId } from "@/store/ids";
 
-export const spaceEntries: readonly GalleryEntry[] = [
+export const spaceExamples: readonly ComponentExamples[] = [
   {
     file: "spaces/SpaceIcon",
     states: {

@@ -5,12 +5,12 @@ import { EmojiSprite } from "@/components/chat/emoji/EmojiSprite";
 import { ReactionList } from "@/components/chat/emoji/ReactionList";
 import { MessageText } from "@/components/chat/text/MessageText";
 import { colors } from "@/components/common/tokens/colors";
-import type { GalleryEntry } from "@/components/gallery/GalleryEntry";
+import type { ComponentExamples } from "@/components/gallery/ComponentExamples";
 import { Tile, Tiles } from "@/components/gallery/Tiles";
 
 const message = (text: string) => <MessageText messageId="" text={text} />;
 
-export const chatEntries: readonly GalleryEntry[] = [
+export const chatExamples: readonly ComponentExamples[] = [
   {
     file: "chat/text/MessageText",
     states: {

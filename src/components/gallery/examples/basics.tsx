@@ -9,10 +9,10 @@ import { TextButton } from "@/components/common/TextButton";
 import { colors } from "@/components/common/tokens/colors";
 import { imageAssets } from "@/components/common/tokens/imageAssets";
 import { metrics } from "@/components/common/tokens/metrics";
-import type { GalleryEntry } from "@/components/gallery/GalleryEntry";
+import type { ComponentExamples } from "@/components/gallery/ComponentExamples";
 import { Tile, Tiles } from "@/components/gallery/Tiles";
 
-export const basicEntries: readonly GalleryEntry[] = [
+export const basicExamples: readonly ComponentExamples[] = [
   {
     file: "Text",
     states: {

@@ -5,10 +5,10 @@ import { MoreHeaderButton } from "@/components/common/header/MoreHeaderButton";
 import { TabNavigation } from "@/components/common/header/TabNavigation";
 import { MoreVerticalIcon } from "@/components/common/icons/icons";
 import { colors } from "@/components/common/tokens/colors";
-import type { GalleryEntry } from "@/components/gallery/GalleryEntry";
+import type { ComponentExamples } from "@/components/gallery/ComponentExamples";
 import { WithState } from "@/components/gallery/WithState";
 
-export const headerEntries: readonly GalleryEntry[] = [
+export const headerExamples: readonly ComponentExamples[] = [
   {
     file: "header/HeaderButton",
     background: colors.darkTwoColor,

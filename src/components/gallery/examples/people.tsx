@@ -5,10 +5,10 @@ import { UserAvatar } from "@/components/common/people/UserAvatar";
 import { UserName } from "@/components/common/people/UserName";
 import { UsersAvatarsList } from "@/components/common/people/UsersAvatarsList";
 import { Text } from "@/components/common/Text";
-import type { GalleryEntry } from "@/components/gallery/GalleryEntry";
+import type { ComponentExamples } from "@/components/gallery/ComponentExamples";
 import { Tile, Tiles } from "@/components/gallery/Tiles";
 
-export const peopleEntries: readonly GalleryEntry[] = [
+export const peopleExamples: readonly ComponentExamples[] = [
   {
     file: "people/UserAvatar",
     states: {
