@@ -1,5 +1,4 @@
 import type { IncomingHttpHeaders, IncomingMessage, ServerResponse } from "node:http";
-import { setTimeout as wait } from "node:timers/promises";
 import { guardWorkspaceBoundaries } from "./workspaceBoundaries";
 import type { Data } from "./Data";
 import { Faults, type Fault } from "./Faults";
@@ -132,7 +131,7 @@ export class Api {
     const answer =
       getFaultResponse(fault) ?? this.respond(method, path, url.searchParams, body, headers);
     record.status = answer.status;
-    if (fault?.responseDelayMs) await wait(fault.responseDelayMs);
+    if (fault?.responseDelayMs) await this.faults.delay(fault.responseDelayMs);
     if (fault?.dropResponse) {
       response.destroy();
       return;

@@ -14,7 +14,10 @@ export interface Fault {
   readonly delayMs?: number;
   /** Closes the connection, without running the request. */
   readonly drop?: boolean;
-  /** Delays the response after the request was handled, so that the response is outdated. */
+  /**
+   * Delay after the request was handled, so that the response is outdated. Like `delayMs`, it ends
+   * early if the faults are cleared.
+   */
   readonly responseDelayMs?: number;
   /** Runs the request, but closes the connection instead of sending the response. */
   readonly dropResponse?: boolean;

@@ -11,6 +11,40 @@ beforeAll(async () => {
   await client.control("POST feed", { action: "silence" });
 });
 
+test.each([
+  ["before", () => undefined],
+  ["after", () => client.hasEnded("updateTag", idOf("bug"))],
+])(
+  "keeps an edit and another user's earlier change when an older response arrives %s the edit is accepted",
+  async (order, wait) => {
+    const [own, other] = [idOf("bug"), idOf("copy")];
+    const path = `organizations/${idOf("acme")}/tags`;
+    const adam = await client.signInElsewhere("adam");
+    await client.control("POST feed", { action: "resume" });
+    await client.control("DELETE requests");
+    await client.control("POST faults", { path, responseDelayMs: 60_000, times: 1 });
+    dispatch(tagsActions.onInit());
+    await until(async () =>
+      (await client.requests()).some((one) => one.path === path && one.status),
+    );
+
+    const changedIds = new Set<unknown>();
+    const feed = client.container.ActivityFeed.getEventEmitter();
+    feed.on("message", ({ entityId }) => changedIds.add(entityId));
+    for (const tag of [own, other])
+      await adam.call(`PATCH tags/${tag}`, { name: `Adam's ${order}` });
+    await until(() => changedIds.has(own) && changedIds.has(other));
+    await client.control("POST feed", { action: "silence" });
+    dispatch(tagsActions.onUpdateTagName(own, "Anna's"));
+    await wait();
+    // Let the response arrive now, while the app still buffers the feed messages.
+    await client.control("DELETE faults");
+    await until(() => state().EditsModel.edits.length === 0);
+    expect(state().TagsModel.tagsData.get(other)?.name).toBe(`Adam's ${order}`);
+    expect(state().TagsModel.tagsData.get(own)?.name).toBe("Anna's");
+  },
+);
+
 test("keeps a tag's new name when the old name is fetched before the edit is retried", async () => {
   const path = `tags/${idOf("bug")}`;
   await client.control("POST faults", { path, status: 504, times: 1 });
@@ -61,3 +95,24 @@ test.each([
     expect(state().TagsModel.tagsData.get(id)?.name).toBe(name);
   },
 );
+
+test("keeps another user's later change when a retried edit is followed by another edit", async () => {
+  const [retried, next] = [idOf("retried tag"), idOf("next tag")];
+  const path = `organizations/${idOf("acme")}/tags`;
+  const adam = await client.signInElsewhere("adam");
+  await client.control("POST feed", { action: "resume" });
+  await client.control("POST faults", { path: `tags/${retried}`, dropResponse: true, times: 1 });
+  for (const id of [retried, next]) dispatch(tagsActions.onTagCreate({ id, name: "new" }));
+  await until(
+    async () => (await adam.call(`PATCH tags/${retried}`, { color: "#000000" })).code === 200,
+  );
+  await client.control("DELETE requests");
+  await client.control("POST faults", { path, responseDelayMs: 60_000, times: 1 });
+  dispatch(tagsActions.onInit());
+  await until(async () => (await client.requests()).some((one) => one.path === path && one.status));
+  await adam.call(`PATCH tags/${retried}`, { name: "Adam's" });
+  await client.hasEnded("createTag", next);
+  await client.control("DELETE faults"); // lets the response arrive
+  await until(() => client.isIdle() && state().EditsModel.edits.length === 0);
+  expect(state().TagsModel.tagsData.get(retried)?.name).toBe("Adam's");
+});

@@ -42,7 +42,7 @@ export function* sendEdit<Result>(
   { revertOnFailure }: EditOptions = {},
 ): Workflow<Result> {
   yield* put(editsActions.onSend(editId, getBufferedChanges()));
-  const rememberAcceptedEdit = rememberSentEdit(batchActions(changes));
+  const rememberAcceptedEdit = rememberSentEdit(editId, batchActions(changes));
   const edit: SentEdit = { id: editId };
   let isAccepted = false;
   try {

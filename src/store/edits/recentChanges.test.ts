@@ -1,16 +1,23 @@
+import { isActionOf } from "@/store/actions";
+import { editsActions } from "./actions";
 import {
   clearRecentChanges,
   rememberSentEdit,
-  getChangesToReapply,
+  getChangesToReapply as getAllChangesToReapply,
+  moveDelayedEdit,
   rememberBufferedChange,
   rememberChange,
 } from "./recentChanges";
+
+/** Like the original, but leaves out the actions that mark edits as newer than the response. */
+const getChangesToReapply = (requestTime: number) =>
+  getAllChangesToReapply(requestTime).filter((change) => !isActionOf(editsActions.onSend, change));
 
 const [edit, later] = [{ type: "edit" }, { type: "a colleague's later change" }];
 
 test("reapplies an edit if a response is older than the edit", () => {
   jest.useFakeTimers();
-  const acceptEdit = rememberSentEdit(edit);
+  const acceptEdit = rememberSentEdit("edit", edit);
   jest.advanceTimersByTime(100);
   rememberChange(later);
   jest.advanceTimersByTime(100);
@@ -21,16 +28,17 @@ test("reapplies an edit if a response is older than the edit", () => {
 
   // The second edit is sent after the first response, so it is newer than the change in between.
   const [first, second] = [{ type: "first" }, { type: "second" }];
-  const acceptFirst = rememberSentEdit(first);
-  const acceptSecond = rememberSentEdit(second);
+  const acceptFirst = rememberSentEdit("first", first);
+  const acceptSecond = rememberSentEdit("second", second);
   rememberChange(later);
+  moveDelayedEdit("second");
   acceptFirst();
   jest.advanceTimersByTime(100);
   const nextRequestTime = performance.now();
   acceptSecond();
   expect(getChangesToReapply(nextRequestTime)).toEqual([second]);
 
-  const acceptTooLate = rememberSentEdit(edit);
+  const acceptTooLate = rememberSentEdit("edit", edit);
   clearRecentChanges();
   acceptTooLate();
   expect(getChangesToReapply(0)).toEqual([]);

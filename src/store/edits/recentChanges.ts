@@ -1,7 +1,10 @@
 import type { AnyAction } from "@/store/actions";
+import { editsActions } from "./actions";
 
 interface RecentChange {
   readonly action: AnyAction;
+  /** Only set for an edit. */
+  readonly editId?: string;
   /** Time when the change arrived, from `performance.now()`. Undefined for a pending edit. */
   time?: number;
   /** Whether this is a feed message that is still buffered, and so not in the store yet. */
@@ -31,23 +34,26 @@ export function rememberBufferedChange(action: AnyAction): () => void {
   };
 }
 
-/** Returns the remembered feed messages that are still buffered. */
-export const getBufferedChanges = (): ReadonlySet<AnyAction> =>
-  new Set(recentChanges.flatMap(({ action, isBuffered }) => (isBuffered ? action : [])));
+/** Returns the feed messages among the changes that are still buffered. */
+export const getBufferedChanges = (changes = recentChanges): ReadonlySet<AnyAction> =>
+  new Set(changes.flatMap(({ action, isBuffered }) => (isBuffered ? action : [])));
 
 /** Remembers an edit that is being sent. Call the returned function when the service accepts it. */
-export function rememberSentEdit(action: AnyAction): () => void {
-  const edit: RecentChange = { action };
+export function rememberSentEdit(editId: string, action: AnyAction): () => void {
+  const edit: RecentChange = { editId, action };
   addChange(edit);
   return () => {
     edit.time = performance.now();
-    // The outbox sends the next edit only now. So move the pending edits behind all other changes.
-    const isWaiting = ({ time }: RecentChange) => time === undefined;
-    recentChanges = [
-      ...recentChanges.filter((one) => !isWaiting(one)),
-      ...recentChanges.filter(isWaiting),
-    ];
   };
+}
+
+/** Moves an edit behind all other changes. Call this when the outbox sends it after a delay. */
+export function moveDelayedEdit(editId: string) {
+  const isMoved = (one: RecentChange) => one.editId === editId;
+  recentChanges = [
+    ...recentChanges.filter((one) => !isMoved(one)),
+    ...recentChanges.filter(isMoved),
+  ];
 }
 
 function addChange(one: RecentChange) {
@@ -63,15 +69,21 @@ function addChange(one: RecentChange) {
 /**
  * Returns the changes to apply again after a response, because the response may lack them. These
  * are the first change that arrived after the request was sent, and all later ones in the list.
+ * The returned actions also mark edits as newer than the response. For an edit that the service has
+ * not accepted yet, this is enough, because its changes are still visible.
  */
 export function getChangesToReapply(requestTime: number): readonly AnyAction[] {
   const first = recentChanges.findIndex(({ time = 0 }) => time >= requestTime);
   if (first < 0) return [];
-  // Return copies, because `combineDomainReducers` might treat the originals as older than edits.
-  return recentChanges
-    .slice(first)
-    .filter(({ time, isBuffered }) => time !== undefined && !isBuffered)
-    .map(({ action }) => ({ ...action }));
+  return recentChanges.flatMap(({ action, time, isBuffered, editId }, index) => {
+    if (index < first || isBuffered) return [];
+    const earlier = recentChanges.slice(0, index);
+    return [
+      ...(editId ? [editsActions.onSend(editId, getBufferedChanges(earlier))] : []),
+      // Return a copy, because `combineDomainReducers` might treat the original as older than edits.
+      ...(time === undefined ? [] : [{ ...action }]),
+    ];
+  });
 }
 
 /**

@@ -13,7 +13,7 @@ import { appActions } from "@/store/app/actions";
 import { put, takeEvery, takeFrom, type Workflow } from "@/store/effects";
 import { HumanMessageKind } from "@/store/results/actionResult";
 import { editsActions } from "./actions";
-import { clearRecentChanges, getBufferedChanges } from "./recentChanges";
+import { clearRecentChanges, getBufferedChanges, moveDelayedEdit } from "./recentChanges";
 import { outbox } from "./outbox";
 
 /** Connects the outbox to the store and to app events while a user is signed in. */
@@ -30,8 +30,11 @@ export function* editsWorkflows(): Workflow {
       const text = i18n.t("Something that you wrote offline could not be saved");
       emit(popUpAlertsActions.onAddAlert(createAlertContent(HumanMessageKind.error, text)));
     };
-    outbox.onDelayedSend = (editId, isRepeated) =>
+    outbox.onDelayedSend = (editId, isRepeated) => {
+      // Don't move a repeated edit: its first attempt may have reached the service.
+      if (!isRepeated) moveDelayedEdit(editId);
       emit(editsActions.onSend(editId, getBufferedChanges(), isRepeated));
+    };
     // Send debounced edits when the app moves to the background, because timers stop there. With
     // `queueMicrotask`, text fields can save their text first.
     const stopBackgroundListener = onAppState("background", () =>
