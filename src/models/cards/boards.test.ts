@@ -296,3 +296,15 @@ test("inserts the copy of a list directly after the original", () => {
   const names = getVisibleBoard().map((list) => list.split(",")[0]);
   expect(names[names.indexOf("Interviews") + 1]).toBe("Talks");
 });
+
+test("keeps the space of a card that another user takes out of a list while the list moves to another space", async () => {
+  const listId = idOf("Mobile app In progress");
+  const card = { taskId: idOf("Pictures load slowly on old phones") };
+  await client.control("POST feed", { action: "resume" });
+  await client.control("POST faults", { path: `lists/${listId}`, drop: true, times: 2 });
+  dispatch(listsActions.onMoveList(listId, 0, space.projectId));
+  await adam.call(`PATCH tasks/${card.taskId}`, { taskListId: idOf("Mobile app Done") });
+  await until(() => state().EditsModel.edits.length === 0);
+  expect(getVisibleBoard()[0]).toBe("In progress, Ask ten customers to test");
+  expect(tasksSelectors.selectProjectIdByTaskId(state(), card)).toBe(otherSpace.projectId);
+});

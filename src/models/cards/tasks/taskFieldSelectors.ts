@@ -16,8 +16,17 @@ const createFieldSelector =
   (state: RootState, props: TaskProps): Task[Name] =>
     (selectTask(state, props) ?? defaultTask)[name];
 
-const selectProjectIdByTaskId = (state: RootState, { taskId }: TaskProps) =>
-  tasksDomainSelectors.selectProjectIdsByTaskIdsDomain(state).get(taskId);
+/**
+ * Returns the space of the card's list. The space that is stored for the card itself may be wrong:
+ * moving a list changes the space of all its cards, even if another user has just moved one away.
+ */
+function selectProjectIdByTaskId(state: RootState, { taskId }: TaskProps): string | undefined {
+  const listId = listsDomainSelectors.selectListIdByTaskId(state).get(taskId) ?? "";
+  return (
+    listsDomainSelectors.selectProjectIdsByListIdsDomain(state).get(listId) ??
+    tasksDomainSelectors.selectProjectIdsByTaskIdsDomain(state).get(taskId)
+  );
+}
 
 /** Selectors for one card. They also return data of cards that the user has no access to. */
 export const taskFieldSelectors = {

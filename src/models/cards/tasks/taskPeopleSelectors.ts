@@ -10,6 +10,7 @@ import type { RoleByUserId } from "./actions";
 import { getUniqueAssigneeIdsForTaskIds, sortTaskAssignees } from "./assignees";
 import { tasksDomainSelectors, type TaskProps } from "./domainSelectors";
 import { TaskPeopleRole } from "./taskEnums";
+import { taskFieldSelectors } from "./taskFieldSelectors";
 
 interface OptionsProps {
   readonly maxItemsCount?: number;
@@ -17,7 +18,6 @@ interface OptionsProps {
 
 const { selectCurrentUserId, selectUsersName, selectUsersSearchName } = usersSelectors;
 const {
-  selectProjectIdsByTaskIdsDomain,
   selectProjectTaskIds,
   selectTaskAssigneeIds,
   selectTaskFollowerIdsDomain,
@@ -93,7 +93,7 @@ export const taskPeopleSelectors = {
     const userId = selectCurrentUserId(state) ?? "";
     const { taskId } = props;
     const listId = listsDomainSelectors.selectListIdByTaskId(state).get(taskId) ?? "";
-    const projectId = selectProjectIdsByTaskIdsDomain(state).get(taskId);
+    const projectId = taskFieldSelectors.selectProjectIdByTaskId(state, props);
     return (
       selectTaskFollowerIds(state, props).includes(userId) ||
       listsDomainSelectors.selectListsFollowers(state).get(listId, noUserIds).includes(userId) ||
