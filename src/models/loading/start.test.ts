@@ -159,6 +159,22 @@ test("does not fetch a board again after the service has refused it", async () =
   expect(client.alerts()).toEqual([]);
 });
 
+test("retries a failed board once at a time, even if the user has opened it several times", async () => {
+  const path = `_internal/projects/${idOf("Hiring")}/viewData`;
+  await client.control("POST faults", { path, status: 500 });
+  await client.control("DELETE requests");
+  const countRequests = async () =>
+    (await client.requests()).filter((request) => request.path === path).length;
+  for (let visit = 1; visit <= 3; visit++) {
+    client.dispatch(viewDataActions.onFetchSpaceOrConversationViewData(idOf("Hiring")));
+    await until(async () => (await countRequests()) >= visit && client.isIdle());
+  }
+  await until(async () => (await countRequests()) > 3);
+  await new Promise((done) => setTimeout(done, 1000)); // the next retry follows after 4 seconds
+  expect(await countRequests()).toBe(4);
+  await client.control("DELETE faults");
+});
+
 test("loads the lists of a space even if the request for its cards fails", async () => {
   const projectId = idOf("Mobile app");
   const request = { requestType: "getProjectListsAndTasks", objectId: projectId } as const;

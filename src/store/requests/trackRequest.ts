@@ -194,11 +194,15 @@ function* retryFetch(...[requestType, objectId, step]: Parameters<typeof trackFe
     !requestSelectors.selectRequestIsRefused(state, request);
   let retryDelay = FIRST_RETRY_DELAY_MS;
   let isDone = false;
-  // Stop if another workflow has repeated the request, or if the user has left the workspace.
+  // Stop if another workflow has received the data or is fetching it, or if the user has left the
+  // workspace.
   while (!isDone && (yield* select(hasFailed))) {
+    const count = yield* select(requestSelectors.selectRequestCount, request);
     yield* race(delay(retryDelay), waitForRetryTime());
     retryDelay = Math.min(2 * retryDelay, MAX_RETRY_DELAY_MS);
-    if (yield* select(hasFailed))
+    // Skip this retry if another workflow has repeated the request during the delay.
+    const isRepeated = (yield* select(requestSelectors.selectRequestCount, request)) !== count;
+    if (!isRepeated && (yield* select(hasFailed)))
       isDone = yield* trackFetch(requestType, objectId, step, { isQuiet: true });
   }
   return isDone;
