@@ -24,16 +24,18 @@ import { integrationsWorkflows } from "./models/workspaces/integrations/workflow
 import { oAuthWorkflows } from "./models/workspaces/oauth/workflows";
 import { organizationsWorkflows } from "./models/workspaces/organizations/workflows";
 import { popUpAlertsWorkflow } from "./store/alerts/workflows";
-import { onSignOutSuccess } from "./store/app/actions";
+import { appActions, onSignOutSuccess } from "./store/app/actions";
 import { editsWorkflows } from "./store/edits/workflows";
 import { fork, take, waitFor, type Workflow } from "./store/effects";
 import type { RootState } from "./store/rootState";
+import { clearSelectorCaches } from "./store/selectors";
 
 type Watchers = readonly (() => Workflow)[];
 
-/** Runs all workflows. Only those for signing in and out continue after a sign-out. */
+/** Runs all workflows. Only those that handle a sign-in or sign-out continue after a sign-out. */
 export function* rootWorkflow(): Workflow {
   yield* fork(currentUserWorkflows);
+  yield* fork(clearOutdatedCaches);
   yield* restartAtSignOut([
     editsWorkflows,
     appWorkflows,
@@ -41,6 +43,17 @@ export function* rootWorkflow(): Workflow {
     popUpAlertsWorkflow,
     startDomainWorkflows,
   ]);
+}
+
+/**
+ * Clears cached results when the user leaves a workspace or signs out. Results for views that are no
+ * longer shown would otherwise keep all data of the workspace in memory.
+ */
+function* clearOutdatedCaches(): Workflow {
+  while (true) {
+    yield* take(appActions.onCleanModels, onSignOutSuccess);
+    clearSelectorCaches();
+  }
 }
 
 /** Workflows of all domains. Their files are only loaded when this function is called. */

@@ -35,6 +35,12 @@ type AllProps<Inputs extends readonly unknown[]> = Inputs extends readonly [
   ? (unknown extends PropsOf<First> ? unknown : PropsOf<First>) & AllProps<Rest>
   : unknown;
 
+/** Caches of all selectors that `createKeyedSelector` has created. */
+const selectorCaches: Map<string, unknown>[] = [];
+
+/** Clears the cached results. Call this when their data is cleared, to free the memory of both. */
+export const clearSelectorCaches = () => selectorCaches.forEach((cache) => cache.clear());
+
 /** Maximum number of cached selectors. The least recently used one is removed first. */
 const MAX_CACHED_SELECTORS = 2000;
 
@@ -57,6 +63,7 @@ export function createKeyedSelector<
     combine: (...values: InputResults<Inputs>) => Result,
   ) => Selector;
   const selectors = new Map<string, Selector>();
+  selectorCaches.push(selectors);
   return (state, props) => {
     const key = makeSelectorCacheKey(props as KeyProps, names);
     const selector = selectors.get(key) ?? create(inputs, combine);

@@ -1,8 +1,10 @@
 import { promiseOf } from "@/client/Callback";
 import { guestsSelectors } from "@/models/accounts/guests/selectors";
 import { tagsActions } from "@/models/cards/tags/actions";
+import { tasksDomainSelectors } from "@/models/cards/tasks/domainSelectors";
 import { notificationsActions } from "@/models/notifications/actions";
 import { projectsSelectors } from "@/models/spaces/selectors";
+import { appActions, onSignOutSuccess } from "@/store/app/actions";
 import { clientForTestFile } from "../../../../test/client";
 import { sendRetrySignal } from "../../../../test/platform/retrySignal";
 import { idOf } from "../../../../test/service";
@@ -166,4 +168,15 @@ test("loads the notifications of two workspaces at the same time", async () => {
   await until(() => getCurrentWorkspaceId() === nextId);
   dispatch(notificationsActions.onFetchNotifications());
   expect(await until(client.isIdle)).toBe(true);
+});
+
+test.each([
+  ["leaves a workspace", appActions.onCleanModels()],
+  ["signs out", onSignOutSuccess()],
+])("clears cached results of selectors when the user %s", (_name, action) => {
+  const selectAssignees = () => tasksDomainSelectors.selectTaskAssigneeIds(state(), { taskId: "" });
+  const cached = selectAssignees();
+  expect(selectAssignees()).toBe(cached);
+  dispatch(action);
+  expect(selectAssignees()).not.toBe(cached);
 });
