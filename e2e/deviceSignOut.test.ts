@@ -9,9 +9,17 @@ const { signIn, restart, control } = devicesForTestFile();
 const getCurrentUserStatus = async () =>
   (await getRecordedRequests(control)).find(({ path }) => path === "users/self")?.status;
 
-async function signOutOffline(device: Device) {
+async function getSentMessages() {
+  const requests = await getRecordedRequests(control);
+  const messages = requests.filter(
+    ({ method, path }) => method === "PUT" && path.startsWith("messages/"),
+  );
+  return messages.length > 0 && messages;
+}
+
+async function signOutOffline(device: Device, greeting = "Hi Anna!") {
   await device.press("Menu");
-  await device.press("Hi Anna!");
+  await device.press(greeting);
   await control("POST faults", { drop: true });
   await device.press("Log out");
   await device.see("Sign in to Vendaro");
@@ -50,13 +58,47 @@ test.each(["ios", "android"] as const)(
   },
 );
 
+const lostChangesAlert = "Something that you wrote offline could not be saved";
+
 test("shows an alert about lost changes when the user signs out before a message is sent", async () => {
   const device = await signIn("android", "anna");
-  await control("POST faults", { path: "messages/*", drop: true });
-  await device.type("Message Website", "On my way");
-  await device.press("Send");
+  const write = async () => {
+    await control("POST faults", { drop: true });
+    await device.type("Message Website", "On my way");
+    await device.press("Send");
+    await device.see("On my way");
+  };
+  await write();
   await signOutOffline(device);
-  await device.see("Something that you wrote offline could not be saved");
+  await device.see(lostChangesAlert);
+
+  await signIn("android", "anna", device);
+  await write();
+  const restarted = restart(device);
+  await restarted.see("Houston, we have a problem!");
+  await signOutOffline(restarted, "Hi !"); // without a connection, the user's name is unknown
+  await restarted.see(lostChangesAlert);
+});
+
+test("sends a message from an ended session when its user returns after another user", async () => {
+  const device = await signIn("ios", "anna");
+  await control("POST faults", { method: "PUT", status: 401 });
+  await control("POST faults", { path: "users/self", status: 401 });
+  await device.type("Message Website", "Almost there");
+  await device.press("Send");
+  await device.see("Sign in to Vendaro");
+  await control("DELETE faults");
+
+  await signIn("ios", "mia", device);
+  await control("POST faults", { drop: true });
+  const restarted = restart(device);
+  await restarted.see("Houston, we have a problem!");
+  await signOutOffline(restarted, "Hi !");
+  expect(restarted.texts()).not.toContain(lostChangesAlert);
+
+  await control("DELETE requests");
+  await signIn("ios", "anna", restarted);
+  expect(await until(getSentMessages)).toMatchObject([{ body: { content: "Almost there" } }]);
 });
 
 test("discards a message written in an ended session when another user signs in", async () => {
@@ -73,11 +115,6 @@ test("discards a message written in an ended session when another user signs in"
   await signIn("ios", "mia", restarted);
   await restarted.type("Message Website", "From Mia");
   await restarted.press("Send");
-  const sent = async () =>
-    (await getRecordedRequests(control)).filter(
-      ({ method, path }) => method === "PUT" && path.startsWith("messages/"),
-    );
-  await until(async () => (await sent()).length > 0);
-  expect(await sent()).toMatchObject([{ body: { content: "From Mia" } }]);
+  expect(await until(getSentMessages)).toMatchObject([{ body: { content: "From Mia" } }]);
   expect(restarted.texts()).not.toContain("From Anna");
 });

@@ -267,17 +267,36 @@ test("appends an unsent card description to a newer one by another user", async 
   expect(response).toMatchObject({ task: { description: "Theirs\n\nMine" } });
 });
 
+async function signInHoursLater() {
+  client.takeAlerts();
+  const { now } = Date;
+  const clock = jest.spyOn(Date, "now").mockImplementation(() => now() + 7_200_000);
+  await client.signIn("anna");
+  await until(() => client.alerts().length > 0);
+  clock.mockRestore();
+}
+
 test("discards an edit that expires while the user is signed out", async () => {
   await client.control("POST faults", { status: 401 });
   client.dispatch(tagsActions.onUpdateTagName(idOf("bug"), "hours ago"));
   await until(isSignedOut);
   await client.control("DELETE faults");
-  client.takeAlerts();
-  const { now } = Date;
-  const clock = jest.spyOn(Date, "now").mockImplementation(() => now() + 7_200_000);
-  await client.signIn("anna");
-  await until(async () => !(await readStoredWrites()));
-  clock.mockRestore();
+  await signInHoursLater();
   expect((await fetchTagNames())[0]).not.toBe("hours ago");
+  expect(client.takeAlerts()).toEqual([discardedEditAlertText]);
+});
+
+test("discards a deletion if its user returns hours after another user has signed in", async () => {
+  const path = `projects/${idOf("Website")}/people/${idOf("mia")}`;
+  const deletion = { method: "DELETE", target: path, credentials: "include" };
+  const text = JSON.stringify({ owner: idOf("anna"), requests: [deletion] });
+  client.dispatch(onSignOutSuccess());
+  await deviceStorage.setItem("unsentWrites", text);
+  await client.signIn("mia");
+  await until(async () => !(await readStoredWrites()));
+  client.dispatch(onSignOutSuccess());
+  await client.control("DELETE requests");
+  await signInHoursLater();
+  expect((await client.requests()).filter((request) => request.path === path)).toEqual([]);
   expect(client.takeAlerts()).toEqual([discardedEditAlertText]);
 });

@@ -1,5 +1,10 @@
 import type { Callback, CallbackMethod } from "@/client/Callback";
-import { toStoredRequest, storeUnsentWrites, type StoredRequest } from "./unsentWrites";
+import {
+  deleteUnsentWrites,
+  toStoredRequest,
+  storeUnsentWrites,
+  type StoredRequest,
+} from "./unsentWrites";
 import {
   wasAlreadyApplied,
   isServiceUnreached,
@@ -224,10 +229,12 @@ class Outbox {
   };
 
   /** Deletes all writes when the user signs out, including their copies on the device. */
-  readonly discard = () => {
-    if (this.storedRequests.length > 0) this.onDiscardedWrite(new Error("Signed out too early"));
+  readonly discard = async () => {
+    const hadWrites = this.storedRequests.length > 0;
     this.clear();
-    storeUnsentWrites("", []);
+    // After a start without a connection, the stored writes are not in the queue yet.
+    if ((await deleteUnsentWrites()) || hadWrites)
+      this.onDiscardedWrite(new Error("Signed out too early"));
   };
 
   /** Clears the outbox. If a user is set, also deletes this user's writes from the device. */

@@ -4,8 +4,14 @@ import { reportError } from "@/client/reportError";
 import { localStorage } from "@/client/serviceContainer";
 import { asObject, isObject, listOf, text, type Reader } from "@/store/records";
 
-/** Storage key for queued writes. If the app ends early, they are sent after the next start. */
+/**
+ * Storage key for the queued writes of the user who signed in last. If the app ends early, they are
+ * sent after the next start.
+ */
 const UNSENT_WRITES_STORAGE_KEY = "unsentWrites";
+
+/** Returns the storage key for an earlier user's writes. They are sent after this user's sign-in. */
+const getEarlierUserKey = (userId: string) => `${UNSENT_WRITES_STORAGE_KEY}/${userId}`;
 
 /** Stored changes are discarded after this time. They could overwrite newer ones by other users. */
 const STORED_CHANGE_LIFETIME_MS = 3_600_000;
@@ -21,11 +27,10 @@ export async function readUnsentWrites(
   reportLoss: (error: unknown) => void,
 ): Promise<readonly StoredRequest[]> {
   try {
-    const stored = await promiseOf(localStorage.getItem, UNSENT_WRITES_STORAGE_KEY);
-    const { owner, requests } = asObject(stored && JSON.parse(stored));
-    const kept = owner === userId ? (listOf(request)(requests) ?? []) : [];
-    const valid = kept.filter(({ expiresAt = Infinity }) => expiresAt > Date.now());
-    if (valid.length < kept.length) reportLoss(new Error("Unsent for too long"));
+    await switchToUser(userId);
+    const { requests } = await readWrites(UNSENT_WRITES_STORAGE_KEY);
+    const valid = requests.filter(({ expiresAt = Infinity }) => expiresAt > Date.now());
+    if (valid.length < requests.length) reportLoss(new Error("Unsent for too long"));
     return valid;
   } catch (error) {
     reportLoss(error);
@@ -33,21 +38,58 @@ export async function readUnsentWrites(
   }
 }
 
+/**
+ * Replaces the last user's stored writes with those of the user who has signed in. The last user's
+ * writes stay on the device under another key.
+ */
+async function switchToUser(userId: string) {
+  const last = await readWrites(UNSENT_WRITES_STORAGE_KEY);
+  const ownKey = getEarlierUserKey(userId);
+  if (last.owner !== userId) {
+    if (last.owner) await keepUntilNextSignIn(last.owner, last.requests);
+    const own = await readWrites(ownKey);
+    if (own.requests.length > 0) await storeWrites(UNSENT_WRITES_STORAGE_KEY, userId, own.requests);
+  }
+  await promiseOf(localStorage.removeItem, ownKey);
+}
+
+/** Moves the last user's writes to another key. From now on, all of them expire. */
+async function keepUntilNextSignIn(owner: string, requests: readonly StoredRequest[]) {
+  // Without this, the next sign-in of this user could delete something months later.
+  const expiresAt = Date.now() + STORED_CHANGE_LIFETIME_MS;
+  const expiring = requests.map((one) => ({ expiresAt, ...one }));
+  await storeWrites(getEarlierUserKey(owner), owner, expiring);
+  await promiseOf(localStorage.removeItem, UNSENT_WRITES_STORAGE_KEY);
+}
+
+async function readWrites(key: string) {
+  const stored = await promiseOf(localStorage.getItem, key);
+  const { owner, requests } = asObject(stored && JSON.parse(stored));
+  return { owner: text(owner), requests: listOf(request)(requests) ?? [] };
+}
+
 const request: Reader<StoredRequest> = (value) =>
   isObject(value) && text(value.method) && text(value.target)
     ? (value as object as StoredRequest)
     : undefined;
 
+/** Replaces the stored writes of the signed-in user. */
 export function storeUnsentWrites(owner: string, requests: readonly StoredRequest[]) {
-  const storing =
-    requests.length > 0
-      ? promiseOf(
-          localStorage.setItem,
-          UNSENT_WRITES_STORAGE_KEY,
-          JSON.stringify({ owner, requests }),
-        )
-      : promiseOf(localStorage.removeItem, UNSENT_WRITES_STORAGE_KEY);
-  storing.catch(reportError);
+  storeWrites(UNSENT_WRITES_STORAGE_KEY, owner, requests).catch(reportError);
+}
+
+const storeWrites = (key: string, owner: string, requests: readonly StoredRequest[]) =>
+  requests.length > 0
+    ? promiseOf(localStorage.setItem, key, JSON.stringify({ owner, requests }))
+    : promiseOf(localStorage.removeItem, key);
+
+/** Deletes the stored writes of the user who signed in last. Returns whether there were any. */
+export async function deleteUnsentWrites(): Promise<boolean> {
+  const stored = await promiseOf(localStorage.getItem, UNSENT_WRITES_STORAGE_KEY).catch(
+    reportError,
+  );
+  storeUnsentWrites("", []);
+  return Boolean(stored);
 }
 
 /**

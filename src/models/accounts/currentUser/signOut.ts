@@ -47,7 +47,7 @@ export function* onSignOut({
       all([race(onMutePushNotifications(), delay(PUSH_MUTE_TIMEOUT_MS)), sendDebouncedEdits()]),
       showAlertIfSlow(),
     );
-    outbox.discard();
+    yield* call(outbox.discard);
     yield* call(SignOut.start);
   } catch (error) {
     reportError(error);
