@@ -43,9 +43,10 @@ test("signs the user in even if a disappearing error message moves the button du
   await waitForSignIn(page);
 });
 
-test("discards an unsaved card name when the session ends", async () => {
+test("sends an unsaved card name from an ended session only when the same user signs in again", async () => {
   const page = await open({ person: "anna" });
-  await page.getByRole("tab", { name: "Board" }).click();
+  const openBoard = () => page.getByRole("tab", { name: "Board" }).click();
+  await openBoard();
   const name = "Write the text of the pricing page";
   await page.getByText(name).click();
   await page.getByRole("tab", { name: "Comments" }).waitFor();
@@ -54,16 +55,26 @@ test("discards an unsaved card name when the session ends", async () => {
   await page.context().clearCookies();
   // Report a sign-in on another browser tab, so that the app checks its session.
   await page.evaluate(() => new BroadcastChannel("sign-in").postMessage(null));
-  await see(page, "Sign in to Vendaro");
 
-  await field(page, "Email:").fill("mia@vendaro.test");
-  await field(page, "Password:").fill(PASSWORD);
-  await button(page, "Sign in").click();
-  await waitForSignIn(page);
+  const signInAs = async (user: string) => {
+    await see(page, "Sign in to Vendaro");
+    await field(page, "Email:").fill(`${user}@vendaro.test`);
+    await field(page, "Password:").fill(PASSWORD);
+    await button(page, "Sign in").click();
+    await waitForSignIn(page);
+  };
+  await signInAs("mia");
   await page.waitForTimeout(5000); // by then, the app would have sent the edit
   expect(JSON.stringify(await getRecordedRequests(control))).not.toContain("Anna was here");
-  await page.getByRole("tab", { name: "Board" }).click();
+  await openBoard();
   await see(page, name);
+
+  await button(page, "Menu").click();
+  await page.getByRole("button", { name: "Hi Mia!" }).click();
+  await button(page, "Log out").click();
+  await signInAs("anna");
+  await openBoard();
+  await see(page, "Anna was here");
 });
 
 test("creates only one account and one workspace when the user double-clicks the buttons", async () => {

@@ -58,15 +58,15 @@ export function useTypedText({ objectId = "", storedText = "", onSave }: TypedTe
   };
   // When the app moves to the background, the field keeps the focus. Save its text anyway, because
   // the system may end the app before the user returns.
-  const onLeaveApp = useEffectEvent(onBlur);
-  useEffect(() => onAppState("background", () => onLeaveApp()), []);
+  const saveNow = useEffectEvent(onBlur);
+  useEffect(() => onAppState("background", () => saveNow()), []);
 
   const isUnsaved = !!editedText && !editedText.isBlurred && isTextChanged(editedText);
   useEffect(() => {
     if (!isUnsaved) return;
-    const field = Symbol();
-    unsavedFields.add(field);
-    return () => void unsavedFields.delete(field);
+    const save = () => saveNow();
+    unsavedFields.add(save);
+    return () => void unsavedFields.delete(save);
   }, [isUnsaved]);
 
   const text = editedText?.text ?? storedText;

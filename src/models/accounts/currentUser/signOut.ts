@@ -19,6 +19,7 @@ import { onSignOutSuccess } from "@/store/app/actions";
 import { editsActions } from "@/store/edits/actions";
 import { queueDebouncedEdits, sendDebouncedEdits } from "@/store/edits/edit";
 import { outbox } from "@/store/edits/outbox";
+import { unsavedFields } from "@/store/edits/unsavedFields";
 import { all, call, cps, delay, put, race, select, take, type Workflow } from "@/store/effects";
 import { entity } from "@/store/records";
 import { ResponseCode } from "@/store/requests/requestEnums";
@@ -84,6 +85,8 @@ export function* signOutWhenSessionEnds(): Workflow {
     yield* race(checkSession(), take(onSignOutSuccess));
     if (!hasEnded) continue;
     outbox.stop(); // otherwise, queued writes could be sent in the name of another user
+    // Save the focused field now. When it unmounts, the outbox no longer knows whose text it is.
+    for (const save of unsavedFields) save();
     yield* queueDebouncedEdits();
     outbox.endSession();
     yield* put(currentUserActions.onSignOutSuccess(successResult("signout success")));
