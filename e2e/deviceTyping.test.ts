@@ -1,7 +1,8 @@
+import { getRecordedRequests } from "../test/control";
 import { until } from "../test/until";
 import { devicesForTestFile } from "./devices";
 
-const { signIn } = devicesForTestFile();
+const { signIn, control } = devicesForTestFile();
 
 test.each(["ios", "android"] as const)(
   "removes only the sent text from the message field when the user sends a message on %s",
@@ -39,3 +40,20 @@ test.each(["ios", "android"] as const)(
     await anna.see("okay");
   },
 );
+
+test("saves an email address only when the user leaves the field", async () => {
+  const device = await signIn("android", "anna");
+  for (const button of ["Menu", "Hi Anna!", "Your account", "Profile settings"])
+    await device.press(button);
+  await device.type("Nickname:", "2");
+  await device.type("Email:", ".example");
+  device.moveTo("background");
+  const findWrite = async (text: string) =>
+    (await getRecordedRequests(control)).some(({ body }) => JSON.stringify(body)?.includes(text));
+  await until(() => findWrite("anna2"));
+  expect(await findWrite(".example")).toBe(false);
+
+  device.moveTo("active");
+  await device.pressReturn("Email:");
+  await until(() => findWrite(".example"));
+});

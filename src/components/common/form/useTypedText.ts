@@ -8,6 +8,11 @@ interface TypedTextOptions {
   readonly storedText?: string;
   /** Saves the text when the user leaves the field, screen or app. Omit it if a button saves. */
   readonly onSave?: (text: string) => void;
+  /**
+   * Whether to save the text even if the field still has the focus when the app moves to the
+   * background or the session ends. Default: true. Set false if unfinished text would do harm.
+   */
+  readonly isSavedWhileFocused?: boolean;
 }
 
 interface EditedText {
@@ -24,7 +29,12 @@ interface EditedText {
  * Manages the text of a field that the user can edit. The field shows the text from the store until
  * the user types. Once the typed text is saved, the next change in the store replaces it.
  */
-export function useTypedText({ objectId = "", storedText = "", onSave }: TypedTextOptions = {}) {
+export function useTypedText({
+  objectId = "",
+  storedText = "",
+  onSave,
+  isSavedWhileFocused = true,
+}: TypedTextOptions = {}) {
   const [editedText, setEditedText] = useState<EditedText | null>(null);
   const isReplaced = editedText?.isBlurred && editedText.storedText !== storedText;
   if (editedText && (isReplaced || editedText.objectId !== objectId)) setEditedText(null);
@@ -58,7 +68,9 @@ export function useTypedText({ objectId = "", storedText = "", onSave }: TypedTe
   };
   // When the app moves to the background, the field keeps the focus. Save its text anyway, because
   // the system may end the app before the user returns.
-  const saveNow = useEffectEvent(onBlur);
+  const saveNow = useEffectEvent(() => {
+    if (isSavedWhileFocused) onBlur();
+  });
   useEffect(() => onAppState("background", () => saveNow()), []);
 
   const isUnsaved = !!editedText && !editedText.isBlurred && isTextChanged(editedText);

@@ -64,6 +64,8 @@ function useAutoSavedField(field: ProfileField) {
       typedText !== storedText &&
       check(typedText) &&
       saveProfile(store, [{ field, text: typedText }]),
+    // With half an email address, the user could not sign in again.
+    isSavedWhileFocused: field !== emailField,
   });
   const onBlur = () => {
     inputProps.onBlur();
