@@ -24,7 +24,8 @@ type WebReducers = typeof import("@/webReducer");
 type WebWorkflow = typeof import("@/webWorkflow");
 type StoreModule = typeof import("@/store/createStore");
 
-interface Client<State extends RootState> {
+/** The client on one device. */
+interface Device<State extends RootState> {
   readonly container: Container;
   readonly RootStore: Store<State, AnyAction>;
   readonly state: () => State;
@@ -33,6 +34,11 @@ interface Client<State extends RootState> {
   readonly isIdle: () => boolean;
   /** Waits until a request has finished, successfully or not. */
   readonly hasEnded: (requestType: RequestTypeName, objectId?: RequestObjectId) => Promise<unknown>;
+  /** Signs in a test user, and waits until the initial data is loaded. */
+  readonly signIn: (name: string) => Promise<void>;
+}
+
+interface Client<State extends RootState> extends Device<State> {
   /** Types of all dispatched actions, including those in batches. Tests may empty the array. */
   readonly actions: string[];
   readonly control: Control;
@@ -44,8 +50,6 @@ interface Client<State extends RootState> {
   readonly alerts: () => readonly string[];
   /** Returns the texts of the visible alerts, and closes these alerts. */
   readonly takeAlerts: () => readonly string[];
-  /** Signs in a test user, and waits until the initial data is loaded. */
-  readonly signIn: (name: string) => Promise<void>;
   /** Signs in another user on another device. */
   readonly signInElsewhere: (name: string) => Promise<OtherUser>;
 }
@@ -68,17 +72,25 @@ export const webClientForTestFile = () =>
     return store as Store<WebState, AnyAction>;
   });
 
+/**
+ * Starts the client a second time, as if on another device. It uses the same service, so call
+ * `clientForTestFile` first.
+ */
+export function secondDeviceForTestFile(): Device<RootState> {
+  const device = createDevice();
+  beforeAll(() =>
+    // Load all modules again, because they contain the store and session of the first client.
+    jest.isolateModules(() => {
+      const container = require("@/client/serviceContainer") as Container;
+      const { RootStore } = require("@/rootStore") as AppStoreModule;
+      Object.assign(device, { container, RootStore });
+    }),
+  );
+  return device;
+}
+
 function createClientForFile<State extends RootState>(createStore: () => Store<State, AnyAction>) {
-  // A test file may destructure these functions at its top, before the store exists.
-  const client = {
-    state: () => client.RootStore.getState(),
-    dispatch: (action: AnyAction) => void client.RootStore.dispatch(action),
-    isIdle: () => !client.state().RequestModel.status.includes("LOADING"),
-    hasEnded: (requestType, objectId) =>
-      until(() =>
-        requestSelectors.selectIsRequestFinished(client.state(), { requestType, objectId }),
-      ),
-  } as Client<State>;
+  const client = createDevice<State>() as Client<State>;
   let service: Awaited<ReturnType<typeof startService>>;
 
   beforeAll(async () => {
@@ -106,14 +118,6 @@ function createClientForFile<State extends RootState>(createStore: () => Store<S
       }
       return texts;
     };
-    const signInHere = async (name: string) => {
-      const { authenticateWithCookie } = container.VendaroClient.restApiClient;
-      await promiseOf(authenticateWithCookie, `${name}@vendaro.test`, PASSWORD);
-      RootStore.dispatch(appActions.onInit());
-      await until(
-        () => !client.state().OrganizationsModel.organizationsPeople.isEmpty() && client.isIdle(),
-      );
-    };
     const signInElsewhere = (name: string) => signIn(service.address, name);
     Object.assign(client, {
       container,
@@ -124,16 +128,38 @@ function createClientForFile<State extends RootState>(createStore: () => Store<S
       requests,
       alerts,
       takeAlerts,
-      signIn: signInHere,
       signInElsewhere,
     });
   });
 
-  afterAll(async () => {
-    client.RootStore.dispatch(entityActions.onCloseActivityFeed());
-    // Sign out to end timers that are still running. They would keep Jest from exiting.
-    client.RootStore.dispatch(onSignOutSuccess());
-    await service.close();
-  });
+  afterAll(() => service.close());
   return client;
+}
+
+/** Creates a device whose `container` and `RootStore` the caller adds before the first test. */
+function createDevice<State extends RootState>() {
+  // A test file may destructure these functions at its top, before the store exists.
+  const device = {
+    state: () => device.RootStore.getState(),
+    dispatch: (action) => void device.RootStore.dispatch(action),
+    isIdle: () => !device.state().RequestModel.status.includes("LOADING"),
+    hasEnded: (requestType, objectId) =>
+      until(() =>
+        requestSelectors.selectIsRequestFinished(device.state(), { requestType, objectId }),
+      ),
+    async signIn(name) {
+      const { authenticateWithCookie } = device.container.VendaroClient.restApiClient;
+      await promiseOf(authenticateWithCookie, `${name}@vendaro.test`, PASSWORD);
+      device.dispatch(appActions.onInit());
+      await until(
+        () => !device.state().OrganizationsModel.organizationsPeople.isEmpty() && device.isIdle(),
+      );
+    },
+  } as Device<State>;
+  afterAll(() => {
+    device.dispatch(entityActions.onCloseActivityFeed());
+    // Sign out to end timers that are still running. They would keep Jest from exiting.
+    device.dispatch(onSignOutSuccess());
+  });
+  return device;
 }

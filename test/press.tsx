@@ -1,5 +1,5 @@
 import crypto from "node:crypto";
-import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { act, fireEvent, render, screen, userEvent } from "@testing-library/react-native";
 import type { ReactElement } from "react";
 import { Linking } from "react-native";
 import type { ScreenName } from "@/client/routes";
@@ -17,6 +17,14 @@ import { pickDocuments } from "./platform/documentPicker";
 
 // Stop the clock, because some actions contain the time, and tests compare whole actions.
 jest.useFakeTimers({ now: 0 });
+
+/** Simulates a touch of 130 ms. The clock stays at 0 meanwhile. */
+const user = userEvent.setup({
+  advanceTimers(durationMs) {
+    jest.advanceTimersByTime(durationMs);
+    jest.setSystemTime(0);
+  },
+});
 
 /** ID of everything that the app creates during a press. */
 export const createdId = "0-0-0-0-0";
@@ -79,17 +87,16 @@ export function testPresses(
     const typing = steps.at(-1)?.includes(" = ") ? steps.pop() : undefined;
     if (typing) steps.push(typing.slice(0, -1)); // the last letter is typed right before the press
     for (const step of steps) {
-      performStep(step);
+      await performStep(step);
       runTimers();
     }
     if (!expected) return expectUnavailable(last);
-    act(() => {
+    await act(async () => {
       // On a slow device, the last letter and the press arrive before the app renders again.
-      if (typing) performStep(typing);
+      if (typing) await performStep(typing);
       results.length = 0;
-      performStep(last);
-    });
-    await act(async () => {}); // waits until a file or date is picked
+      await performStep(last);
+    }); // `act` also waits until a file or date is picked
     runTimers();
     expect(results).toEqual([expected].flat());
   });
@@ -116,11 +123,12 @@ function runTimers() {
   jest.setSystemTime(0);
 }
 
-function performStep(step: string) {
+async function performStep(step: string) {
   const { target, name, text } = findControl(step);
   if (!target) throw new Error(`Nothing to press: ${name}`);
   if (text === undefined) {
-    fireEvent.press(target);
+    // `fireEvent.press` would also call an `onPress` that a component receives, but does not use.
+    await user.press(target);
   } else {
     fireEvent.changeText(target, text);
     fireEvent(target, "blur");

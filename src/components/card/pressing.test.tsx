@@ -135,6 +135,7 @@ if (isIOS) {
   testPresses(options, state, {
     "Card options > Archive card": [onArchiveTask("map"), "project"],
     "Card options > Follow card": onAddUserToTaskFollowers("map", "anna"),
+    "Card options > Close > Close": null,
   });
   testPresses(options, [...state, followCardAction], {
     "Card options > Unfollow card": onRemoveUserFromTaskFollowers("map", "anna"),

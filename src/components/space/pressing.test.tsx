@@ -110,6 +110,7 @@ if (isIOS) {
   });
   testPresses(<ManageSpaceMemberAddScreen {...space} />, memberActions, {
     "Zoe Larsen": onMemberAdd("website", "zoe", "member"),
+    "Type an email address or a name = Mia > Zoe Larsen": null,
   });
 
   const newSpace = (

@@ -81,6 +81,9 @@ test("an assignee who is added to a private space gets a notification about the 
   await until(async () => (await deviceStorage.getItem("unsentWrites"))?.includes(assignment));
   await client.control("DELETE faults");
   await waitForNotification("gus", card.taskId);
+  // If this request failed, an alert would report that the user was not added.
+  const request = { requestType: "addUserToProjectPeople", objectId: projectId } as const;
+  await until(() => requestSelectors.selectRequestIsSuccess(state(), request));
 
   dispatch(projectsActions.onFetchProject(projectId, { metadata: ["projectPeople"] }));
   await until(client.isIdle);

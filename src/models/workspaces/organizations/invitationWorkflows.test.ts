@@ -63,6 +63,14 @@ test("lists an invited user at the same position before and after a restart", as
   expect(team()).toEqual(shown);
 });
 
+test("sends an invitation again", async () => {
+  client.dispatch(organizationsActions.onResendInvitation(idOf("nora")));
+  await client.hasEnded("resendInvitationToOrganization", idOf("nora"));
+  expect(client.takeAlerts()).toEqual(["Invitation to workspace sent successfully"]);
+  const path = `organizations/${idOf("acme")}/people/${idOf("nora")}/resendInvitation`;
+  expect(await client.requests()).toContainEqual(expect.objectContaining({ path, status: 200 }));
+});
+
 test("can invite a user again after the service has refused the first invitation", async () => {
   const body = { status: "ok", code: 200, response: [{ status: "INTERNAL" }] };
   const path = "organizations/*/conversations/people";
