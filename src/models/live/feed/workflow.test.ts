@@ -138,7 +138,9 @@ test("signs the user out after the session has ended, but not during a service r
   await deleteCookies();
   await disconnectFeed();
   sendRetrySignal();
-  await pause(4000); // as long as a restart of the service
+  await pause(500);
+  sendRetrySignal(); // the service is still restarting
+  await pause(3500); // as long as a restart of the service
   expect(isSignedIn()).toBe(true);
 
   type("Half a mess");
