@@ -104,6 +104,7 @@ test("keeps the 'New messages' line in place while two users write to each other
   await write("Are you there?");
   const page = await open({ person: "anna" });
   await seeOnScreen(page, "Are you there?");
+  await seeOnScreen(page, "Mia Larsen"); // the names of the authors make their rows higher
   const firstNew = "@anna which photo do you like?"; // avatars of readers may appear below it
   const placeOfLine = async () =>
     ((await placeOf(page, firstNew)) ?? 0) - ((await placeOf(page, "New messages")) ?? 0);
