@@ -21,6 +21,14 @@ async function isOnScreen(page: Page, text: string) {
 
 const seeOnScreen = (page: Page, text: string) => waitUntil(() => isOnScreen(page, text));
 
+/** Waits until a text is on the screen and has stopped moving. */
+const seeAtRest = (page: Page, text: string) =>
+  waitUntil(async () => {
+    const place = await placeOf(page, text);
+    await page.waitForTimeout(300);
+    return (await isOnScreen(page, text)) && (await placeOf(page, text)) === place;
+  });
+
 /** Whether the app has marked a message as read. */
 const isRead = async (messageId: string) =>
   JSON.stringify(await control("GET requests")).includes(`"${messageId}"}`);
@@ -171,4 +179,29 @@ test("keeps the visible messages in place when older ones appear above", async (
     await page.waitForTimeout(300);
     expect(await placeOf(page, line)).toBe(place);
   }
+});
+
+test("keeps the first unread messages in place when a link preview appears", async () => {
+  const { write } = await signInElsewhere("mia");
+  for (let line = 1; line <= 20; line++) await write(`Line ${line}`);
+  await control("POST faults", { path: "_internal/linkMetadata", delayMs: 60_000 });
+  const page = await open({ person: "anna" });
+  await seeAtRest(page, "New messages");
+  // The message above the preview must not move for a single frame.
+  const measuring = page.getByText("Let us decide on Monday").evaluate(
+    (message) =>
+      new Promise<number[]>((resolve) => {
+        const places = new Set<number>();
+        let framesLeft = 10;
+        const measure = () => {
+          places.add(Math.round(message.getBoundingClientRect().y));
+          if (document.body.textContent.includes("A page of")) framesLeft--;
+          if (framesLeft > 0) requestAnimationFrame(measure);
+          else resolve([...places]);
+        };
+        measure();
+      }),
+  );
+  await control("DELETE faults"); // ends the delay
+  expect(await measuring).toHaveLength(1);
 });

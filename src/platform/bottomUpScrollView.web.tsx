@@ -28,7 +28,7 @@ export function BottomUpScrollView({
   const position = useRef<ScrollPosition>(null);
   useImperativeHandle(ref, () => ({
     scrollTo(offset) {
-      position.current?.moveTo(offset);
+      position.current?.scrollTo(offset);
       onScroll(offset);
     },
   }));
@@ -99,8 +99,10 @@ const BOTTOM_ZONE = 10;
 function createScrollPosition(list: HTMLElement, content: HTMLElement) {
   let offset = 0;
   let scrollTop = 0;
-  /** The row in the middle of the screen. It stays in place when the rows around it change. */
-  let row: Element | null = null;
+  /** Whether the app has chosen the position, and the user has not scrolled since. */
+  let isHeld = false;
+  /** The row whose bottom edge stays in place when the rows around it change. */
+  let row: Element | undefined;
   let rowOffset = 0;
 
   const measureFromBottom = (edge: number) => content.getBoundingClientRect().bottom - edge;
@@ -108,13 +110,15 @@ function createScrollPosition(list: HTMLElement, content: HTMLElement) {
   const measureRowOffset = (element: Element) =>
     measureFromBottom(element.getBoundingClientRect().bottom);
 
-  function findMiddleRow() {
+  /** Returns the row in the middle of the list or, in a held position, the row at its top edge. */
+  function findAnchorRow() {
     const { top, bottom } = list.getBoundingClientRect();
-    let element = content.lastElementChild;
-    while (element && element.getBoundingClientRect().top > (top + bottom) / 2) {
-      element = element.previousElementSibling;
-    }
-    return element?.hasChildNodes() ? element : null; // ignore a spacer, because rows may replace it
+    const edge = isHeld ? top - 1 : (top + bottom) / 2;
+    // Skip the first row, "Loading more...", because older messages appear below it. Skip empty
+    // rows, because others may replace them.
+    return [...content.children]
+      .slice(1)
+      .find((element) => element.hasChildNodes() && element.getBoundingClientRect().bottom > edge);
   }
 
   const isCovered = () => list.clientHeight === 0; // by another screen
@@ -126,22 +130,30 @@ function createScrollPosition(list: HTMLElement, content: HTMLElement) {
     if (Math.abs(distance) >= 1) list.scrollTop += distance; // less is a rounding error
     offset = measureOffset();
     scrollTop = Math.min(list.scrollTop, getMaxScrollTop()); // Safari scrolls past the end, and back
-    row = findMiddleRow();
+    row = findAnchorRow();
     rowOffset = row ? measureRowOffset(row) : 0;
+  }
+
+  function scrollTo(newOffset: number) {
+    isHeld = true;
+    moveTo(newOffset);
   }
 
   /** Accepts scrolling by the user. Undoes shifts caused by changed rows or a new list size. */
   function update(keepsPlace: boolean) {
     if (isCovered()) return;
     const isTooShort = scrollTop > getMaxScrollTop(); // then the browser itself has moved the list
-    if (!isTooShort) offset += scrollTop - list.scrollTop;
+    if (!isTooShort && list.scrollTop !== scrollTop) {
+      offset += scrollTop - list.scrollTop;
+      isHeld = false;
+    }
     const growthBelow = row?.isConnected ? measureRowOffset(row) - rowOffset : 0;
     const followsNewRows = !keepsPlace && offset <= BOTTOM_ZONE && growthBelow >= 1;
     moveTo(followsNewRows ? 0 : offset + growthBelow);
   }
 
   moveTo(0);
-  return { getOffset: () => offset, moveTo, update };
+  return { getOffset: () => offset, scrollTo, update };
 }
 
 const noScrollAnchorStyle: object = { overflowAnchor: "none" };
