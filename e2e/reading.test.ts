@@ -205,3 +205,22 @@ test("keeps the first unread messages in place when a link preview appears", asy
   await control("DELETE faults"); // ends the delay
   expect(await measuring).toHaveLength(1);
 });
+
+test("follows new messages as soon as the user has scrolled to the bottom", async () => {
+  const { write } = await signInElsewhere("anna");
+  for (let line = 1; line <= 40; line++) await write(`Line ${line}`);
+  const page = await open({ person: "anna" });
+  await seeAtRest(page, "Line 40");
+  const place = await placeOf(page, "Line 39");
+  await scrollUpTo(page, "Line 20", 200);
+  await waitUntil(async () => {
+    await page.mouse.wheel(0, 200);
+    return (await placeOf(page, "Line 39")) === place;
+  });
+  // A new message can't be timed so exactly. A higher last message has the same effect.
+  await page
+    .getByText("Line 40", { exact: true })
+    .evaluate((message) => message.append(document.createElement("p"), "Line 41"));
+  await page.waitForTimeout(300); // the list may still move
+  expect(await placeOf(page, "Line 39")).toBeLessThan(place ?? 0);
+});

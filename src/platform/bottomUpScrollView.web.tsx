@@ -45,6 +45,13 @@ export function BottomUpScrollView({
     update();
     reportOffset();
   });
+  const onListScroll = useEffectEvent(() => {
+    update();
+    // The `ScrollView` reports the last offset 0.1 seconds late. At the bottom, report it
+    // immediately. Otherwise, the list would not scroll to a message that appears in between.
+    const offset = position.current?.getOffset() ?? 0;
+    if (offset <= BOTTOM_ZONE) onScroll(offset);
+  });
   const onListTouch = useEffectEvent(onTouch);
   useEffect(() => {
     const list = view.current?.getScrollableNode() as HTMLElement;
@@ -61,7 +68,7 @@ export function BottomUpScrollView({
       if (timeStamp > last + 500) onListTouch();
       last = timeStamp;
     };
-    const scrollListener = () => update();
+    const scrollListener = () => onListScroll();
     scrollInputEvents.forEach((touch) =>
       list.addEventListener(touch, touchListener, { passive: true }),
     );
