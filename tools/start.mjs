@@ -1,8 +1,11 @@
 // `npm start` installs the packages, builds the app, and starts the local service.
 import { buildWeb } from "./build.mjs";
 import { installPackages } from "./install.mjs";
-import { runPackage } from "./run.mjs";
+import { root } from "./run.mjs";
 
 installPackages();
 buildWeb();
-runPackage("tsx", ["service/main.ts"]);
+// Run the service in this process. As a child process, it would keep the port after `kill`.
+process.chdir(root); // tsx looks for tsconfig.json in the current folder
+const { tsImport } = await import("tsx/esm/api");
+await tsImport("../service/main.ts", import.meta.url);
