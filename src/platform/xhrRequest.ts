@@ -49,10 +49,12 @@ export function sendXhrRequest(
     // This event is also sent for each received part of the response.
     xhr.onreadystatechange = restartTimer;
     xhr.onloadend = () => clearTimeout(timer);
-    xhr.onload = () => resolve(toHttpResponse(xhr, url));
-    xhr.onerror = () => reject(new Error("Network request failed"));
+    const fail = () => reject(new Error("Network request failed"));
+    // If a PUT request gets no response, Firefox reports it as loaded, with the status 0.
+    xhr.onload = () => (xhr.status === 0 ? fail() : resolve(toHttpResponse(xhr, url)));
+    xhr.onerror = fail;
     // The system also has a timeout. It usually affects requests from before the app was suspended.
-    xhr.ontimeout = xhr.onerror;
+    xhr.ontimeout = fail;
     xhr.open(method, url);
     xhr.withCredentials = credentials === "include";
     for (const [name, value] of Object.entries(headers)) xhr.setRequestHeader(name, value);
