@@ -53,14 +53,7 @@ const BoardLists = withDynamicItems({
   itemIdsKey: "listIds",
   containerKey: "projectId",
   stepSize: 2,
-})<BoardListsProps>(({
-  projectId,
-  listIds,
-  isDirectChat,
-  conversationUserId,
-  hasMore,
-  onAddCard,
-}) => {
+})<BoardListsProps>(({ projectId, listIds, isDirectChat, conversationUserId, onAddCard }) => {
   const { width } = useWindowDimensions();
   const { bottom } = useSafeAreaInsets();
   // Set the height of each page. In a browser, pages would otherwise be as high as their content.
@@ -110,9 +103,7 @@ const BoardLists = withDynamicItems({
       )}
       ListFooterComponent={
         isDirectChat ? null : (
-          // Hide this button until all lists are rendered. Otherwise a browser keeps the button in
-          // view when lists are added before it. Don't unmount it, because its modal may be open.
-          <View style={[pageStyle, hasMore && styles.hidden]}>
+          <View style={pageStyle}>
             <AddListTile projectId={projectId} onAdd={() => (isAdding.current = true)} />
           </View>
         )
@@ -128,7 +119,6 @@ const { gridCellSize } = metrics;
 
 const styles = StyleSheet.create({
   loader: { flex: 1, justifyContent: "center" },
-  hidden: { display: "none" },
   page: {
     paddingTop: (isIOS ? 2 : 4) * gridCellSize,
     paddingHorizontal: 2 * gridCellSize,

@@ -21,11 +21,11 @@ export const withDynamicItems =
     stepSize,
   }: DynamicItemsConfig<ItemIdsKey, ContainerKey>) =>
   <Props extends Readonly<Record<ItemIdsKey, Ids> & Record<ContainerKey, string>>>(
-    View: ComponentType<Props & { readonly hasMore: boolean }>,
+    View: ComponentType<Props>,
   ) => {
     function Container(props: Props) {
-      const { slicedItemIds, hasMore } = useProgressiveList(props[itemIdsKey], null, stepSize);
-      return <View {...props} {...{ [itemIdsKey]: slicedItemIds }} hasMore={hasMore} />;
+      const slicedItemIds = useProgressiveList(props[itemIdsKey], null, stepSize);
+      return <View {...props} {...{ [itemIdsKey]: slicedItemIds }} />;
     }
     return function DynamicItems(props: Props) {
       return <Container {...props} key={props[containerKey]} />;
