@@ -80,7 +80,7 @@ test("shows an alert about lost changes when the user signs out before a message
   await restarted.see(lostChangesAlert);
 });
 
-test("sends a message from an ended session when its user returns after another user", async () => {
+test("sends an unsent message of an ended session when its author signs in again after another user", async () => {
   const device = await signIn("ios", "anna");
   await control("POST faults", { method: "PUT", status: 401 });
   await control("POST faults", { path: "users/self", status: 401 });

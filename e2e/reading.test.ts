@@ -112,7 +112,7 @@ test("keeps the 'New messages' line in place while two users write to each other
   await write("Are you there?");
   const page = await open({ person: "anna" });
   await seeOnScreen(page, "Are you there?");
-  await seeOnScreen(page, "Mia Larsen"); // the names of the authors make their rows higher
+  await seeOnScreen(page, "Mia Larsen"); // the names of the authors make their rows taller
   const firstNew = "@anna which photo do you like?"; // avatars of readers may appear below it
   const placeOfLine = async () =>
     ((await placeOf(page, firstNew)) ?? 0) - ((await placeOf(page, "New messages")) ?? 0);
@@ -187,7 +187,7 @@ test("keeps the first unread messages in place when a link preview appears", asy
   await control("POST faults", { path: "_internal/linkMetadata", delayMs: 60_000 });
   const page = await open({ person: "anna" });
   await seeAtRest(page, "New messages");
-  // The message above the preview must not move for a single frame.
+  // Check each frame, because the message above the preview must not move even briefly.
   const measuring = page.getByText("Let us decide on Monday").evaluate(
     (message) =>
       new Promise<number[]>((resolve) => {
@@ -217,7 +217,8 @@ test("follows new messages as soon as the user has scrolled to the bottom", asyn
     await page.mouse.wheel(0, 200);
     return (await placeOf(page, "Line 39")) === place;
   });
-  // A new message can't be timed so exactly. A higher last message has the same effect.
+  // Make the last message taller. A new message would have the same effect, but can't be timed to
+  // appear exactly now.
   await page
     .getByText("Line 40", { exact: true })
     .evaluate((message) => message.append(document.createElement("p"), "Line 41"));

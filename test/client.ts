@@ -24,7 +24,7 @@ type WebReducers = typeof import("@/webReducer");
 type WebWorkflow = typeof import("@/webWorkflow");
 type StoreModule = typeof import("@/store/createStore");
 
-/** The client on one device. */
+/** A device that runs the client: the app's store and workflows, without its views. */
 interface Device<State extends RootState> {
   readonly container: Container;
   readonly RootStore: Store<State, AnyAction>;

@@ -18,7 +18,7 @@ import { pickDocuments } from "./platform/documentPicker";
 // Stop the clock, because some actions contain the time, and tests compare whole actions.
 jest.useFakeTimers({ now: 0 });
 
-/** Simulates a touch of 130 ms. The clock stays at 0 meanwhile. */
+/** Simulated user. Each press takes 130 ms, so the clock is set back to 0 afterwards. */
 const user = userEvent.setup({
   advanceTimers(durationMs) {
     jest.advanceTimersByTime(durationMs);
@@ -91,12 +91,13 @@ export function testPresses(
       runTimers();
     }
     if (!expected) return expectUnavailable(last);
+    // An asynchronous `act` also waits until a file or date is picked.
     await act(async () => {
       // On a slow device, the last letter and the press arrive before the app renders again.
       if (typing) await performStep(typing);
       results.length = 0;
       await performStep(last);
-    }); // `act` also waits until a file or date is picked
+    });
     runTimers();
     expect(results).toEqual([expected].flat());
   });

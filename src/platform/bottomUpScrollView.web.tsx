@@ -106,8 +106,8 @@ const BOTTOM_ZONE = 10;
 function createScrollPosition(list: HTMLElement, content: HTMLElement) {
   let offset = 0;
   let scrollTop = 0;
-  /** Whether the app has chosen the position, and the user has not scrolled since. */
-  let isHeld = false;
+  /** Whether the app has called `scrollTo`, and the user has not scrolled since. */
+  let isScrolledByApp = false;
   /** The row whose bottom edge stays in place when the rows around it change. */
   let row: Element | undefined;
   let rowOffset = 0;
@@ -117,12 +117,15 @@ function createScrollPosition(list: HTMLElement, content: HTMLElement) {
   const measureRowOffset = (element: Element) =>
     measureFromBottom(element.getBoundingClientRect().bottom);
 
-  /** Returns the row in the middle of the list or, in a held position, the row at its top edge. */
+  /**
+   * Returns the row that stays in place: the row in the middle of the list or, after the app has
+   * scrolled, the row at the top edge. A link preview then moves only the messages below it.
+   */
   function findAnchorRow() {
     const { top, bottom } = list.getBoundingClientRect();
-    const edge = isHeld ? top - 1 : (top + bottom) / 2;
+    const edge = isScrolledByApp ? top - 1 : (top + bottom) / 2;
     // Skip the first row, "Loading more...", because older messages appear below it. Skip empty
-    // rows, because others may replace them.
+    // rows, because messages may replace them.
     return [...content.children]
       .slice(1)
       .find((element) => element.hasChildNodes() && element.getBoundingClientRect().bottom > edge);
@@ -142,7 +145,7 @@ function createScrollPosition(list: HTMLElement, content: HTMLElement) {
   }
 
   function scrollTo(newOffset: number) {
-    isHeld = true;
+    isScrolledByApp = true;
     moveTo(newOffset);
   }
 
@@ -152,7 +155,7 @@ function createScrollPosition(list: HTMLElement, content: HTMLElement) {
     const isTooShort = scrollTop > getMaxScrollTop(); // then the browser itself has moved the list
     if (!isTooShort && list.scrollTop !== scrollTop) {
       offset += scrollTop - list.scrollTop;
-      isHeld = false;
+      isScrolledByApp = false;
     }
     const growthBelow = row?.isConnected ? measureRowOffset(row) - rowOffset : 0;
     const followsNewRows = !keepsPlace && offset <= BOTTOM_ZONE && growthBelow >= 1;

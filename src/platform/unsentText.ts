@@ -5,8 +5,9 @@ import { isIOS } from "./platformInfo";
 const CLEAR_FIELD_TIMEOUT_MS = 250;
 
 /**
- * Finds the unsent text in a field that is cleared after sending. If the user types before that, the
- * typed text follows the sent text. On iOS, autocorrection may also put the last sent word back.
+ * Finds the unsent text in a message field. The device clears the field a moment after sending.
+ * Text that the user types before then is added to the sent text. On iOS, autocorrection may also
+ * insert the last sent word into the cleared field.
  */
 export function useUnsentTextFinder() {
   /** Sent texts that may still be in the field. On a slow device, there may be several. */

@@ -38,7 +38,10 @@ type AllProps<Inputs extends readonly unknown[]> = Inputs extends readonly [
 /** Caches of all selectors that `createKeyedSelector` has created. */
 const selectorCaches: Map<string, unknown>[] = [];
 
-/** Clears the cached results. Call this when their data is cleared, to free the memory of both. */
+/**
+ * Clears the cached results. Call this when data is removed from the store. Otherwise, the results
+ * would keep this data in memory.
+ */
 export const clearSelectorCaches = () => selectorCaches.forEach((cache) => cache.clear());
 
 /** Maximum number of cached selectors. The least recently used one is removed first. */

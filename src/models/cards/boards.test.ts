@@ -297,7 +297,7 @@ test("inserts the copy of a list directly after the original", () => {
   expect(names[names.indexOf("Interviews") + 1]).toBe("Talks");
 });
 
-test("keeps the space of a card that another user takes out of a list while the list moves to another space", async () => {
+test("keeps a card in its space when another user takes it out of a list that is moving to another space", async () => {
   const listId = idOf("Mobile app In progress");
   const card = { taskId: idOf("Pictures load slowly on old phones") };
   await client.control("POST feed", { action: "resume" });

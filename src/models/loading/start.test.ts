@@ -159,7 +159,7 @@ test("does not fetch a board again after the service has refused it", async () =
   expect(client.alerts()).toEqual([]);
 });
 
-test("retries a failed board once at a time, even if the user has opened it several times", async () => {
+test("sends each retry only once when the user has opened a failed board several times", async () => {
   const path = `_internal/projects/${idOf("Hiring")}/viewData`;
   await client.control("POST faults", { path, status: 500 });
   await client.control("DELETE requests");

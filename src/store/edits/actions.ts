@@ -5,8 +5,8 @@ export const editsActions = defineActions("EditsModel", {
   onShow: (editId: string, changes: readonly AnyAction[]) => ({ editId, changes }),
   /**
    * Reports that an edit is being sent, or sent again. Data that arrives from now on may be newer
-   * than the edit, but feed messages that are already buffered are older. This is repeated after a
-   * response that is older than the edit.
+   * than the edit, but feed messages that are already buffered are older. Also dispatched after an
+   * outdated response, so that the edit counts as newer than this response.
    */
   onSend: (editId: string, bufferedMessages: ReadonlySet<AnyAction>, isRepeated = false) => ({
     editId,

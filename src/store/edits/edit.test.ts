@@ -15,7 +15,7 @@ test.each([
   ["before", () => undefined],
   ["after", () => client.hasEnded("updateTag", idOf("bug"))],
 ])(
-  "keeps an edit and another user's earlier change when an older response arrives %s the edit is accepted",
+  "keeps the changes of two users when an outdated response arrives %s the service accepts an edit",
   async (order, wait) => {
     const [own, other] = [idOf("bug"), idOf("copy")];
     const path = `organizations/${idOf("acme")}/tags`;
@@ -96,7 +96,7 @@ test.each([
   },
 );
 
-test("keeps another user's later change when a retried edit is followed by another edit", async () => {
+test("keeps another user's change to a new tag when an outdated response arrives after a retry", async () => {
   const [retried, next] = [idOf("retried tag"), idOf("next tag")];
   const path = `organizations/${idOf("acme")}/tags`;
   const adam = await client.signInElsewhere("adam");

@@ -286,7 +286,7 @@ test("discards an edit that expires while the user is signed out", async () => {
   expect(client.takeAlerts()).toEqual([discardedEditAlertText]);
 });
 
-test("discards a deletion if its user returns hours after another user has signed in", async () => {
+test("discards an unsent deletion if its author signs in again hours after another user", async () => {
   const path = `projects/${idOf("Website")}/people/${idOf("mia")}`;
   const deletion = { method: "DELETE", target: path, credentials: "include" };
   const text = JSON.stringify({ owner: idOf("anna"), requests: [deletion] });

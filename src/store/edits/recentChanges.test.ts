@@ -4,12 +4,12 @@ import {
   clearRecentChanges,
   rememberSentEdit,
   getChangesToReapply as getAllChangesToReapply,
-  moveDelayedEdit,
+  markEditAsNewest,
   rememberBufferedChange,
   rememberChange,
 } from "./recentChanges";
 
-/** Like the original, but leaves out the actions that mark edits as newer than the response. */
+/** Returns the changes to reapply, without the `onSend` actions for edits. */
 const getChangesToReapply = (requestTime: number) =>
   getAllChangesToReapply(requestTime).filter((change) => !isActionOf(editsActions.onSend, change));
 
@@ -31,7 +31,7 @@ test("reapplies an edit if a response is older than the edit", () => {
   const acceptFirst = rememberSentEdit("first", first);
   const acceptSecond = rememberSentEdit("second", second);
   rememberChange(later);
-  moveDelayedEdit("second");
+  markEditAsNewest("second");
   acceptFirst();
   jest.advanceTimersByTime(100);
   const nextRequestTime = performance.now();

@@ -3,7 +3,7 @@ import { editsActions } from "./actions";
 
 interface RecentChange {
   readonly action: AnyAction;
-  /** Only set for an edit. */
+  /** ID of the edit. Undefined for other changes. */
   readonly editId?: string;
   /** Time when the change arrived, from `performance.now()`. Undefined for a pending edit. */
   time?: number;
@@ -34,7 +34,7 @@ export function rememberBufferedChange(action: AnyAction): () => void {
   };
 }
 
-/** Returns the feed messages among the changes that are still buffered. */
+/** Returns the feed messages in `changes` that are still buffered. */
 export const getBufferedChanges = (changes = recentChanges): ReadonlySet<AnyAction> =>
   new Set(changes.flatMap(({ action, isBuffered }) => (isBuffered ? action : [])));
 
@@ -47,8 +47,11 @@ export function rememberSentEdit(editId: string, action: AnyAction): () => void 
   };
 }
 
-/** Moves an edit behind all other changes. Call this when the outbox sends it after a delay. */
-export function moveDelayedEdit(editId: string) {
+/**
+ * Moves an edit to the end of the recent changes, because the service will apply it last. Call this
+ * when the outbox sends the edit after a delay.
+ */
+export function markEditAsNewest(editId: string) {
   const isMoved = (one: RecentChange) => one.editId === editId;
   recentChanges = [
     ...recentChanges.filter((one) => !isMoved(one)),
@@ -69,8 +72,8 @@ function addChange(one: RecentChange) {
 /**
  * Returns the changes to apply again after a response, because the response may lack them. These
  * are the first change that arrived after the request was sent, and all later ones in the list.
- * The returned actions also mark edits as newer than the response. For an edit that the service has
- * not accepted yet, this is enough, because its changes are still visible.
+ * For each edit, also returns `onSend`, which marks the edit as newer than the response. A pending
+ * edit needs only this action, because its changes are still visible.
  */
 export function getChangesToReapply(requestTime: number): readonly AnyAction[] {
   const first = recentChanges.findIndex(({ time = 0 }) => time >= requestTime);
@@ -80,7 +83,8 @@ export function getChangesToReapply(requestTime: number): readonly AnyAction[] {
     const earlier = recentChanges.slice(0, index);
     return [
       ...(editId ? [editsActions.onSend(editId, getBufferedChanges(earlier))] : []),
-      // Return a copy, because `combineDomainReducers` might treat the original as older than edits.
+      // Return a copy. If the original was buffered when an edit was sent, `combineDomainReducers`
+      // would treat it as older than this edit.
       ...(time === undefined ? [] : [{ ...action }]),
     ];
   });

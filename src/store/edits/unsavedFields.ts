@@ -1,5 +1,5 @@
 /**
- * Text fields whose text is not saved yet. Each field adds a function that saves its text, or does
- * nothing if the form has a save button.
+ * One function for each text field whose text is not saved yet. It saves the text, but does nothing
+ * if the form has a save button or the field sets `isSavedWhileFocused` to false.
  */
 export const unsavedFields = new Set<() => void>();

@@ -10,7 +10,7 @@ import { asObject, isObject, listOf, text, type Reader } from "@/store/records";
  */
 const UNSENT_WRITES_STORAGE_KEY = "unsentWrites";
 
-/** Returns the storage key for an earlier user's writes. They are sent after this user's sign-in. */
+/** Returns the storage key for the writes that are kept until an earlier user signs in again. */
 const getEarlierUserKey = (userId: string) => `${UNSENT_WRITES_STORAGE_KEY}/${userId}`;
 
 /** Stored changes are discarded after this time. They could overwrite newer ones by other users. */
@@ -53,9 +53,9 @@ async function switchToUser(userId: string) {
   await promiseOf(localStorage.removeItem, ownKey);
 }
 
-/** Moves the last user's writes to another key. From now on, all of them expire. */
+/** Moves the last user's writes to another key, and makes all of them expire within an hour. */
 async function keepUntilNextSignIn(owner: string, requests: readonly StoredRequest[]) {
-  // Without this, the next sign-in of this user could delete something months later.
+  // Without an expiry time, a deletion could still be sent when this user signs in months later.
   const expiresAt = Date.now() + STORED_CHANGE_LIFETIME_MS;
   const expiring = requests.map((one) => ({ expiresAt, ...one }));
   await storeWrites(getEarlierUserKey(owner), owner, expiring);

@@ -13,7 +13,7 @@ import { appActions } from "@/store/app/actions";
 import { put, takeEvery, takeFrom, type Workflow } from "@/store/effects";
 import { HumanMessageKind } from "@/store/results/actionResult";
 import { editsActions } from "./actions";
-import { clearRecentChanges, getBufferedChanges, moveDelayedEdit } from "./recentChanges";
+import { clearRecentChanges, getBufferedChanges, markEditAsNewest } from "./recentChanges";
 import { outbox } from "./outbox";
 
 /** Connects the outbox to the store and to app events while a user is signed in. */
@@ -31,8 +31,8 @@ export function* editsWorkflows(): Workflow {
       emit(popUpAlertsActions.onAddAlert(createAlertContent(HumanMessageKind.error, text)));
     };
     outbox.onDelayedSend = (editId, isRepeated) => {
-      // Don't move a repeated edit: its first attempt may have reached the service.
-      if (!isRepeated) moveDelayedEdit(editId);
+      // A repeated edit may be older, because its first attempt may have reached the service.
+      if (!isRepeated) markEditAsNewest(editId);
       emit(editsActions.onSend(editId, getBufferedChanges(), isRepeated));
     };
     // Send debounced edits when the app moves to the background, because timers stop there. With

@@ -194,8 +194,8 @@ function* retryFetch(...[requestType, objectId, step]: Parameters<typeof trackFe
     !requestSelectors.selectRequestIsRefused(state, request);
   let retryDelay = FIRST_RETRY_DELAY_MS;
   let isDone = false;
-  // Stop if another workflow has received the data or is fetching it, or if the user has left the
-  // workspace.
+  // Stop if another workflow has received the data or is fetching it, if the service has refused
+  // the request, or if the user has left the workspace.
   while (!isDone && (yield* select(hasFailed))) {
     const count = yield* select(requestSelectors.selectRequestCount, request);
     yield* race(delay(retryDelay), waitForRetryTime());

@@ -81,7 +81,8 @@ test("an assignee who is added to a private space gets a notification about the 
   await until(async () => (await deviceStorage.getItem("unsentWrites"))?.includes(assignment));
   await client.control("DELETE faults");
   await waitForNotification("gus", card.taskId);
-  // If this request failed, an alert would report that the user was not added.
+  // Adding the user to the space must also count as successful. Otherwise, an alert would report
+  // that the user was not added.
   const request = { requestType: "addUserToProjectPeople", objectId: projectId } as const;
   await until(() => requestSelectors.selectRequestIsSuccess(state(), request));
 

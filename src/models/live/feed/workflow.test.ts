@@ -135,12 +135,14 @@ test("signs the user out after the session has ended, but not during a service r
     client.dispatch(
       messagesActions.newMessageUpdated({ content: { ops: [{ insert }] } }, projectId, "anna"),
     );
+  // Without cookies, the service refuses the session, as it may also do while it restarts. So a
+  // second signal must not sign the user out before a restart would be over.
   await deleteCookies();
   await disconnectFeed();
   sendRetrySignal();
   await pause(500);
-  sendRetrySignal(); // the service is still restarting
-  await pause(3500); // as long as a restart of the service
+  sendRetrySignal();
+  await pause(3500);
   expect(isSignedIn()).toBe(true);
 
   type("Half a mess");
