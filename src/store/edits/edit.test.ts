@@ -54,16 +54,26 @@ test("keeps a tag's new name when the old name is fetched before the edit is ret
   expect(state().TagsModel.tagsData.get(idOf("bug"))?.name).toBe("fault");
 });
 
-test("keeps a tag's new name when an earlier fetch of all tags responds late", async () => {
-  const path = `organizations/${idOf("acme")}/tags`;
-  await client.control("POST faults", { path, responseDelayMs: 2000, times: 1 });
-  dispatch(tagsActions.onInit());
-  await until(async () => (await client.requests()).some((one) => one.path === path && one.status));
-  dispatch(tagsActions.onUpdateTagName(idOf("copy"), "duplicate"));
-  await until(() => state().EditsModel.edits.length === 0);
-  await until(client.isIdle);
-  expect(state().TagsModel.tagsData.get(idOf("copy"))?.name).toBe("duplicate");
-});
+test.each([
+  ["after", 0],
+  ["before", 2500],
+])(
+  "keeps a tag's new name when an earlier fetch responds %s the service accepts the name",
+  async (order, delayMs) => {
+    const path = `organizations/${idOf("acme")}/tags`;
+    await client.control("DELETE requests");
+    await client.control("POST faults", { path, responseDelayMs: 2000, times: 1 });
+    await client.control("POST faults", { path: `tags/${idOf("copy")}`, delayMs, times: 1 });
+    dispatch(tagsActions.onInit());
+    await until(async () =>
+      (await client.requests()).some((one) => one.path === path && one.status),
+    );
+    dispatch(tagsActions.onUpdateTagName(idOf("copy"), order));
+    await until(() => state().EditsModel.edits.length === 0);
+    await until(client.isIdle);
+    expect(state().TagsModel.tagsData.get(idOf("copy"))?.name).toBe(order);
+  },
+);
 
 test("keeps a tag's new name when a feed message with an older name arrives late", async () => {
   const tag = idOf("bug");

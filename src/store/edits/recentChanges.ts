@@ -5,8 +5,10 @@ interface RecentChange {
   readonly action: AnyAction;
   /** ID of the edit. Undefined for other changes. */
   readonly editId?: string;
-  /** Time when the change arrived, from `performance.now()`. Undefined for a pending edit. */
-  time?: number;
+  /** Time when the change arrived, or when the edit was sent or accepted (`performance.now()`). */
+  time: number;
+  /** Whether this is an edit that the service has not accepted yet. */
+  isPending?: boolean;
   /** Whether this is a feed message that is still buffered, and so not in the store yet. */
   isBuffered?: boolean;
 }
@@ -40,10 +42,11 @@ export const getBufferedChanges = (changes = recentChanges): ReadonlySet<AnyActi
 
 /** Remembers an edit that is being sent. Call the returned function when the service accepts it. */
 export function rememberSentEdit(editId: string, action: AnyAction): () => void {
-  const edit: RecentChange = { editId, action };
+  const edit: RecentChange = { editId, action, time: performance.now(), isPending: true };
   addChange(edit);
   return () => {
     edit.time = performance.now();
+    edit.isPending = false;
   };
 }
 
@@ -52,18 +55,19 @@ export function rememberSentEdit(editId: string, action: AnyAction): () => void 
  * when the outbox sends the edit after a delay.
  */
 export function markEditAsNewest(editId: string) {
-  const isMoved = (one: RecentChange) => one.editId === editId;
-  recentChanges = [
-    ...recentChanges.filter((one) => !isMoved(one)),
-    ...recentChanges.filter(isMoved),
-  ];
+  const edit = recentChanges.find((one) => one.editId === editId);
+  if (!edit) return;
+  edit.time = performance.now();
+  recentChanges = [...recentChanges.filter((one) => one !== edit), edit];
 }
 
 function addChange(one: RecentChange) {
   const now = performance.now();
   // Clean up at most once a second, because thousands of changes may arrive at once.
   if (now >= nextCleanupTime) {
-    recentChanges = recentChanges.filter(({ time = now }) => now - time < MAX_CHANGE_AGE_MS);
+    recentChanges = recentChanges.filter(
+      ({ time, isPending }) => isPending || now - time < MAX_CHANGE_AGE_MS,
+    );
     nextCleanupTime = now + 1000;
   }
   recentChanges.push(one);
@@ -76,16 +80,16 @@ function addChange(one: RecentChange) {
  * edit needs only this action, because its changes are still visible.
  */
 export function getChangesToReapply(requestTime: number): readonly AnyAction[] {
-  const first = recentChanges.findIndex(({ time = 0 }) => time >= requestTime);
+  const first = recentChanges.findIndex(({ time }) => time >= requestTime);
   if (first < 0) return [];
-  return recentChanges.flatMap(({ action, time, isBuffered, editId }, index) => {
+  return recentChanges.flatMap(({ action, editId, isPending, isBuffered }, index) => {
     if (index < first || isBuffered) return [];
     const earlier = recentChanges.slice(0, index);
     return [
       ...(editId ? [editsActions.onSend(editId, getBufferedChanges(earlier))] : []),
       // Return a copy. If the original was buffered when an edit was sent, `combineDomainReducers`
       // would treat it as older than this edit.
-      ...(time === undefined ? [] : [{ ...action }]),
+      ...(isPending ? [] : [{ ...action }]),
     ];
   });
 }
@@ -96,7 +100,7 @@ export function getChangesToReapply(requestTime: number): readonly AnyAction[] {
  */
 export function handleFeedRestored() {
   feedLossCount += 1;
-  recentChanges = recentChanges.filter(({ time }) => time === undefined);
+  recentChanges = recentChanges.filter(({ isPending }) => isPending);
 }
 
 /** Returns how often the feed has reconnected. If this changes during a fetch, fetch again. */
