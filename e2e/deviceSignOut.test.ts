@@ -101,7 +101,7 @@ test("sends an unsent message of an ended session when its author signs in again
   expect(await until(getSentMessages)).toMatchObject([{ body: { content: "Almost there" } }]);
 });
 
-test("discards a message written in an ended session when another user signs in", async () => {
+test("discards a message written before the app knew that the session had ended", async () => {
   const device = await signIn("ios", "anna");
   await control("DELETE requests");
   const path = "users/self";

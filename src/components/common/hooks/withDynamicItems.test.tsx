@@ -4,14 +4,14 @@ import { withDynamicItems } from "./withDynamicItems";
 
 test("renders the first card before the others after a switch to another list", () => {
   jest.useFakeTimers();
-  const drawn: string[] = [];
+  const rendered: string[] = [];
   const List = withDynamicItems({ itemIdsKey: "taskIds", containerKey: "listId", stepSize: 2 })(({
     taskIds,
   }: {
     readonly listId: string;
     readonly taskIds: Ids;
   }) => {
-    drawn.push(taskIds.join(""));
+    rendered.push(taskIds.join(""));
     return null;
   });
   const settle = () => {
@@ -21,5 +21,5 @@ test("renders the first card before the others after a switch to another list", 
   settle();
   view.rerender(<List listId="second" taskIds={["e", "f"]} />);
   settle();
-  expect(drawn).toEqual(["a", "abc", "abcd", "e", "ef"]);
+  expect(rendered).toEqual(["a", "abc", "abcd", "e", "ef"]);
 });
