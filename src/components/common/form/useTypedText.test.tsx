@@ -8,13 +8,24 @@ interface TestFieldProps {
   readonly objectId?: string;
   readonly storedText: string;
   readonly hasButton?: boolean;
+  readonly isSavedWhileFocused?: boolean;
 }
 
 const savedTexts: string[] = [];
 
-function TestField({ objectId = "card", storedText, hasButton = false }: TestFieldProps) {
+function TestField({
+  objectId = "card",
+  storedText,
+  hasButton = false,
+  isSavedWhileFocused = true,
+}: TestFieldProps) {
   const onSave = (text: string) => void savedTexts.push(`${objectId}: ${text}`);
-  const { inputProps } = useTypedText({ objectId, storedText, ...(!hasButton && { onSave }) });
+  const { inputProps } = useTypedText({
+    objectId,
+    storedText,
+    isSavedWhileFocused,
+    ...(!hasButton && { onSave }),
+  });
   return <TextInput aria-label="Name" {...inputProps} />;
 }
 
@@ -31,6 +42,7 @@ const switchToObject = (objectId: string, storedText: string) => () =>
   rerenderTestField({ objectId, storedText });
 const unmountField = () => rerenderTestField();
 const moveAppToBackground = () => act(() => simulateAppState("background"));
+afterEach(() => simulateAppState("active"));
 
 type Step = readonly [step: () => void, shown: string | undefined, ...saved: string[]];
 
@@ -114,6 +126,15 @@ test.each<{ name: string; steps: readonly Step[] }>([
     step();
     expect([getShownText(), ...savedTexts.splice(0)]).toEqual(outcome);
   }
+});
+
+test("does not save unfinished text when Android closes the screen in the background", () => {
+  render(renderTestField({ storedText: "A", isSavedWhileFocused: false }));
+  typeText("AB")();
+  moveAppToBackground();
+  blurField();
+  unmountField();
+  expect(savedTexts.splice(0)).toEqual([]);
 });
 
 test("does not save typed text on blur if the form has a save button", () => {

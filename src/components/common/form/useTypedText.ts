@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from "react";
-import { onAppState } from "@/platform/appState";
+import { isAppInBackground, onAppState } from "@/platform/appState";
 import { unsavedFields } from "@/store/edits/unsavedFields";
 
 interface TypedTextOptions {
@@ -52,15 +52,18 @@ export function useTypedText({
   // Save when the field unmounts or gets another object, because there is no blur event then.
   useLayoutEffect(
     () => () => {
+      // In the background, Android may close the screen although the user is still typing.
+      if (!isSavedWhileFocused && isAppInBackground()) return;
       const { typedText: typed, onSave: save } = latest.current;
       if (typed && !typed.isBlurred && isTextChanged(typed)) save?.(typed.text);
     },
-    [objectId],
+    [objectId, isSavedWhileFocused],
   );
 
   const onBlur = () => {
     const typed = latest.current.typedText;
     if (!onSave || !typed || typed.isBlurred) return;
+    if (!isSavedWhileFocused && isAppInBackground()) return; // Android is closing the screen
     if (isTextChanged(typed)) {
       change({ ...typed, storedText, isBlurred: true });
       onSave(typed.text);
