@@ -111,6 +111,7 @@ test("discards a message written before the app knew that the session had ended"
   await restarted.press("Send");
   await restarted.see("From Anna");
   await control("DELETE faults");
+  await restarted.see(lostChangesAlert);
 
   await signIn("ios", "mia", restarted);
   await restarted.type("Message Website", "From Mia");

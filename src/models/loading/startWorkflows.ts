@@ -58,7 +58,10 @@ export function* onInit({ initCoreOnly = false } = {}): Workflow {
       if (!hasUserFetchFailed) yield* onAuthenticationDelete();
       yield* reportInitResult();
       // Delete edits that were made on a restored screen. Otherwise, the next user would see them.
-      if (!hasUserFetchFailed && !outbox.isEmpty) yield* put(onSignOutSuccess());
+      if (!hasUserFetchFailed && !outbox.isEmpty) {
+        outbox.reportLoss();
+        yield* put(onSignOutSuccess());
+      }
     }
   } catch (error) {
     reportError(error);

@@ -237,6 +237,11 @@ class Outbox {
       this.onDiscardedWrite(new Error("Signed out too early"));
   };
 
+  /** Shows an alert if the queue contains changes by the user. Call this before deleting them. */
+  readonly reportLoss = () => {
+    if (this.storedRequests.length > 0) this.onDiscardedWrite(new Error("The session had ended"));
+  };
+
   /** Clears the outbox. If a user is set, also deletes this user's writes from the device. */
   readonly clear = () => {
     clearTimeout(this.retryTimer);
