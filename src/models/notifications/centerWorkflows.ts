@@ -3,7 +3,7 @@ import { reportError } from "@/client/reportError";
 import { UserTracker, VendaroClient } from "@/client/serviceContainer";
 import { UserTrackerEvent } from "@/client/UserTrackerEvent";
 import { selectCurrentIds } from "@/models/workspaces/organizations/currentIds";
-import { send } from "@/store/edits/edit";
+import { send, sendMarkAsRead } from "@/store/edits/edit";
 import { cps, put, select, type Workflow } from "@/store/effects";
 import { paginationActions } from "@/store/pagination/actions";
 import { paginationSelectors } from "@/store/pagination/selectors";
@@ -110,7 +110,7 @@ export function* onSetUnreadNotificationsDisplay({
         organizationId,
       ),
     );
-    yield* send(
+    yield* sendMarkAsRead(
       restApiClient.updateUserLatestNotificationCenterDisplayTime,
       organizationId,
       notificationCenterType,

@@ -6,6 +6,8 @@ import { listsActions } from "@/models/cards/lists/actions";
 import { tagsActions } from "@/models/cards/tags/actions";
 import { tasksActions } from "@/models/cards/tasks/actions";
 import { messagesActions } from "@/models/chat/messages/actions";
+import { notificationsActions } from "@/models/notifications/actions";
+import { NotificationCenterType } from "@/models/notifications/notificationEnums";
 import { deviceStorage } from "@/platform/deviceStorage";
 import { onSignOutSuccess } from "@/store/app/actions";
 import { PASSWORD } from "../../../service/scenarios";
@@ -188,14 +190,15 @@ test("stores a change to a new list on the device until the service has accepted
   await until(async () => !(await readStoredWrites()));
 });
 
-test("does not store a request on the device if it only marks messages as read", async () => {
+test("does not store a request on the device if it only marks something as read", async () => {
   const chatId = idOf("anna mia");
   const messageId = await (await client.signInElsewhere("mia")).write("Hello", chatId);
   await client.control("POST faults", { path: "messages/*/*/messageRead", drop: true, times: 1 });
   client.dispatch(messagesActions.onUpdateMessageRead(chatId, messageId));
+  client.dispatch(notificationsActions.onSetUnreadNotificationsDisplay(NotificationCenterType.ALL));
   client.dispatch(tagsActions.onUpdateTagName(idOf("bug"), "kept"));
   await until(async () => (await readStoredWrites())?.includes("kept"));
-  expect(await readStoredWrites()).not.toContain("messageRead");
+  expect(await readStoredWrites()).not.toMatch(/messageRead|latestNotificationDisplays/);
   await until(async () => !(await readStoredWrites()));
 });
 
