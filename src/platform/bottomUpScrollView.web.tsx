@@ -39,7 +39,9 @@ export function BottomUpScrollView({
   }, []);
 
   // Wait for the heights of the rows, because the list needs them to interpret the offset.
-  const reportOffset = () => void setTimeout(() => onScroll(position.current?.getOffset() ?? 0));
+  // One timer is too short: the rows start their own timer only after the scroll event.
+  const reportOffset = () =>
+    void setTimeout(() => setTimeout(() => onScroll(position.current?.getOffset() ?? 0)));
   const update = useEffectEvent(() => position.current?.update(keepsPlace));
   const onResize = useEffectEvent(() => {
     update();
