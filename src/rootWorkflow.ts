@@ -26,7 +26,7 @@ import { organizationsWorkflows } from "./models/workspaces/organizations/workfl
 import { popUpAlertsWorkflow } from "./store/alerts/workflows";
 import { appActions, onSignOutSuccess } from "./store/app/actions";
 import { editsWorkflows } from "./store/edits/workflows";
-import { fork, take, waitFor, type Workflow } from "./store/effects";
+import { fork, take, takeEvery, waitFor, type Workflow } from "./store/effects";
 import type { RootState } from "./store/rootState";
 import { clearSelectorCaches } from "./store/selectors";
 
@@ -35,7 +35,10 @@ type Watchers = readonly (() => Workflow)[];
 /** Runs all workflows. Only those that handle a sign-in or sign-out continue after a sign-out. */
 export function* rootWorkflow(): Workflow {
   yield* fork(currentUserWorkflows);
-  yield* fork(clearOutdatedCaches);
+  // Clear cached results together with the data. Otherwise, results for views that are no longer
+  // shown would keep all data of the workspace in memory.
+  yield* takeEvery(appActions.onCleanModels, clearSelectorCaches);
+  yield* takeEvery(onSignOutSuccess, clearSelectorCaches);
   yield* restartAtSignOut([
     editsWorkflows,
     appWorkflows,
@@ -43,17 +46,6 @@ export function* rootWorkflow(): Workflow {
     popUpAlertsWorkflow,
     startDomainWorkflows,
   ]);
-}
-
-/**
- * Clears cached results when the user leaves a workspace or signs out. Results for views that are no
- * longer shown would otherwise keep all data of the workspace in memory.
- */
-function* clearOutdatedCaches(): Workflow {
-  while (true) {
-    yield* take(appActions.onCleanModels, onSignOutSuccess);
-    clearSelectorCaches();
-  }
 }
 
 /** Workflows of all domains. Their files are only loaded when this function is called. */

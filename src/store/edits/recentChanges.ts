@@ -84,13 +84,12 @@ export function getChangesToReapply(requestTime: number): readonly AnyAction[] {
   if (first < 0) return [];
   return recentChanges.flatMap(({ action, editId, isPending, isBuffered }, index) => {
     if (index < first || isBuffered) return [];
-    const earlier = recentChanges.slice(0, index);
-    return [
-      ...(editId ? [editsActions.onSend(editId, getBufferedChanges(earlier))] : []),
-      // Return a copy. If the original was buffered when an edit was sent, `combineDomainReducers`
-      // would treat it as older than this edit.
-      ...(isPending ? [] : [{ ...action }]),
-    ];
+    // Use a copy. If the original was buffered when an edit was sent, `combineDomainReducers` would
+    // treat it as older than this edit.
+    const change = { ...action };
+    if (!editId) return change;
+    const mark = editsActions.onSend(editId, getBufferedChanges(recentChanges.slice(0, index)));
+    return isPending ? mark : [mark, change];
   });
 }
 

@@ -27,8 +27,7 @@ export async function readUnsentWrites(
   reportLoss: (error: unknown) => void,
 ): Promise<readonly StoredRequest[]> {
   try {
-    await switchToUser(userId);
-    const { requests } = await readWrites(UNSENT_WRITES_STORAGE_KEY);
+    const requests = await switchToUser(userId);
     const valid = requests.filter(({ expiresAt = Infinity }) => expiresAt > Date.now());
     if (valid.length < requests.length) reportLoss(new Error("Unsent for too long"));
     return valid;
@@ -39,18 +38,19 @@ export async function readUnsentWrites(
 }
 
 /**
- * Replaces the last user's stored writes with those of the user who has signed in. The last user's
- * writes stay on the device under another key.
+ * Replaces the last user's stored writes with those of the user who has signed in, and returns the
+ * new ones. The last user's writes stay on the device under another key.
  */
-async function switchToUser(userId: string) {
-  const last = await readWrites(UNSENT_WRITES_STORAGE_KEY);
+async function switchToUser(userId: string): Promise<readonly StoredRequest[]> {
   const ownKey = getEarlierUserKey(userId);
-  if (last.owner !== userId) {
-    if (last.owner) await keepUntilNextSignIn(last.owner, last.requests);
-    const own = await readWrites(ownKey);
-    if (own.requests.length > 0) await storeWrites(UNSENT_WRITES_STORAGE_KEY, userId, own.requests);
-  }
+  const last = await readWrites(UNSENT_WRITES_STORAGE_KEY);
+  const isSameUser = last.owner === userId;
+  if (last.owner && !isSameUser) await keepUntilNextSignIn(last.owner, last.requests);
+  const { requests } = isSameUser ? last : await readWrites(ownKey);
+  if (!isSameUser && requests.length > 0)
+    await storeWrites(UNSENT_WRITES_STORAGE_KEY, userId, requests);
   await promiseOf(localStorage.removeItem, ownKey);
+  return requests;
 }
 
 /** Moves the last user's writes to another key, and makes all of them expire within an hour. */
