@@ -34,7 +34,7 @@ function ChecklistItems({ taskId }: CardChecklistProps) {
   const itemIds = useSelector((state) =>
     checklistsSelectors.selectChecklistItemsIdsByTaskId(state, { taskId }),
   );
-  return useProgressiveList(itemIds, taskId, 10).map((itemId) => (
+  return useProgressiveList(itemIds, taskId, 10).slicedItemIds.map((itemId) => (
     <ChecklistItemRow key={itemId} taskId={taskId} checklistItemId={itemId} />
   ));
 }

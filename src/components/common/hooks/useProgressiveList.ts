@@ -31,5 +31,5 @@ export function useProgressiveList<Item>(
     return () => clearTimeout(growth);
   }, [items, containerId, step, slicedItemIds]);
 
-  return slicedItemIds;
+  return { slicedItemIds, hasMore: slicedItemIds.length < items.length };
 }

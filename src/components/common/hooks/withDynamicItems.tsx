@@ -24,7 +24,7 @@ export const withDynamicItems =
     View: ComponentType<Props>,
   ) => {
     function Container(props: Props) {
-      const slicedItemIds = useProgressiveList(props[itemIdsKey], null, stepSize);
+      const { slicedItemIds } = useProgressiveList(props[itemIdsKey], null, stepSize);
       return <View {...props} {...{ [itemIdsKey]: slicedItemIds }} />;
     }
     return function DynamicItems(props: Props) {
